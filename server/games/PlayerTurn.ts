@@ -1,9 +1,6 @@
 import type { GameMessage, GameTable } from './TableGame';
 import { Turns } from './Turns';
 
-/** The least time that a player gets who takes over again from the server in the middle of a turn. */
-const LEAST_SECONDS = 5;
-
 /**
  * Whose turn it is and for how long, and for which chairs the server plays. Each game sends this in messages
  * of its own.
@@ -29,9 +26,8 @@ export abstract class PlayerTurn {
   protected abstract trusteeFact(chair: number): GameMessage;
 
   give(chair: number, seconds: number) {
-    this.chair = chair;
     this.turns.ask(chair, seconds);
-    this.table.tell(...this.clockFact);
+    this.tellClock(chair);
   }
 
   isWith(chair: number) {
@@ -53,8 +49,9 @@ export abstract class PlayerTurn {
     this.isTrustee[chair] = isTrustee;
     this.table.tell(...this.trusteeFact(chair));
     if (!this.isWith(chair)) return;
-    if (isTrustee) this.turns.presenceChanged(chair);
-    else this.give(chair, Math.max(LEAST_SECONDS, this.turns.secondsLeft(chair)));
+    if (isTrustee) return this.turns.presenceChanged(chair);
+    this.turns.takeOver(chair);
+    this.tellClock(chair);
   }
 
   protected get secondsLeft() {
@@ -71,6 +68,11 @@ export abstract class PlayerTurn {
    */
   protected isOptional(_chair: number) {
     return false;
+  }
+
+  private tellClock(chair: number) {
+    this.chair = chair;
+    this.table.tell(...this.clockFact);
   }
 
   private timeIsUp(chair: number) {

@@ -1,9 +1,14 @@
 import type { Cancel } from '../clock';
 import type { GameTable } from './TableGame';
 
+/** The least time that a player gets who takes over again from the server in the middle of a turn. */
+const LEAST_SECONDS = 5;
+
 interface Question {
-  stop: Cancel;
   until: number;
+  /** Whether the player has taken over from the server. Only the first time brings more seconds. */
+  isTakenOver: boolean;
+  stop: Cancel;
 }
 
 /**
@@ -21,20 +26,21 @@ export class Turns {
   ) {}
 
   ask(chair: number, seconds: number) {
-    this.answered(chair);
-    const until = this.table.now() + seconds;
-    const thought = 0.8 + 0.7 * this.table.random();
-    const wait = this.isAbsent(chair) ? Math.min(seconds, thought) : seconds;
-    const stop = this.table.after(wait, () => {
-      this.open.delete(chair);
-      this.answerFor(chair);
-    });
-    this.open.set(chair, { stop, until });
+    this.wait(chair, this.table.now() + seconds, false);
   }
 
-  /** The player left or came back: the question is asked anew for the time that is left. */
+  /** The player left, came back or has handed over to the server, which answers in the time that is left. */
   presenceChanged(chair: number) {
-    if (this.isAsked(chair)) this.ask(chair, this.secondsLeft(chair));
+    const question = this.open.get(chair);
+    if (question) this.wait(chair, question.until, question.isTakenOver);
+  }
+
+  /** The player answers again, for whom the server was about to. */
+  takeOver(chair: number) {
+    const question = this.open.get(chair);
+    if (!question) return;
+    const least = question.isTakenOver ? 0 : this.table.now() + LEAST_SECONDS;
+    this.wait(chair, Math.max(question.until, least), true);
   }
 
   isAsked(chair: number) {
@@ -52,5 +58,16 @@ export class Turns {
 
   clear() {
     for (const chair of [...this.open.keys()]) this.answered(chair);
+  }
+
+  private wait(chair: number, until: number, isTakenOver: boolean) {
+    this.answered(chair);
+    const seconds = Math.max(0, until - this.table.now());
+    const thought = 0.8 + 0.7 * this.table.random();
+    const stop = this.table.after(this.isAbsent(chair) ? Math.min(seconds, thought) : seconds, () => {
+      this.open.delete(chair);
+      this.answerFor(chair);
+    });
+    this.open.set(chair, { until, isTakenOver, stop });
   }
 }

@@ -8,9 +8,6 @@ import type { Move, Situation } from './brain';
 import type { Question } from './Facts';
 import type { PowerRecord } from './MahjongKind';
 
-/** The least time that a player gets who takes over again from the server in the middle of a turn. */
-const LEAST_SECONDS = 5;
-
 /**
  * What each player may do now, and for how long. When the time is up, the server moves in the player's place.
  */
@@ -35,13 +32,16 @@ export class Powers {
     return this.given.get(chair);
   }
 
-  /** Asks a player. A new power in place of an open one keeps its time, unless `seconds` is given. */
-  give(chair: number, power: PowerRecord, seconds = this.turns.secondsLeft(chair)) {
-    this.given.set(chair, power);
+  /** Asks a player. */
+  give(chair: number, power: PowerRecord, seconds: number) {
     this.turns.ask(chair, seconds);
-    for (const fact of this.facts.question) {
-      this.table.tellEach((viewer) => fact(this.question(viewer, chair)));
-    }
+    this.change(chair, power);
+  }
+
+  /** Gives a player another power in place of the open one, for the rest of its time. */
+  change(chair: number, power: PowerRecord) {
+    this.given.set(chair, power);
+    this.tellQuestion(chair);
   }
 
   /**
@@ -78,12 +78,14 @@ export class Powers {
     if (seat.isTrustee === isTrustee) return;
     seat.isTrustee = isTrustee;
     this.table.tell(...this.facts.trustees());
-    const power = this.given.get(chair);
-    if (!power) return;
+    if (!this.given.has(chair)) return;
     if (isTrustee) {
       this.turns.presenceChanged(chair);
       this.tellPower(chair);
-    } else this.give(chair, power, Math.max(LEAST_SECONDS, this.turns.secondsLeft(chair)));
+    } else {
+      this.turns.takeOver(chair);
+      this.tellQuestion(chair);
+    }
   }
 
   /** The open questions, for a player or onlooker who enters. */
@@ -100,6 +102,12 @@ export class Powers {
   private end(chair: number) {
     this.given.delete(chair);
     this.turns.answered(chair);
+  }
+
+  private tellQuestion(chair: number) {
+    for (const fact of this.facts.question) {
+      this.table.tellEach((viewer) => fact(this.question(viewer, chair)));
+    }
   }
 
   private tellPower(chair: number) {

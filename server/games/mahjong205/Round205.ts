@@ -69,7 +69,7 @@ export class Round205 extends Round<Actions205> {
       this.giveTurn(chair, { hasDrawn: true });
     } else {
       this.keepsSets = tiles.length === 0;
-      this.powers.give(chair, this.ownTurn(chair));
+      this.powers.change(chair, this.ownTurn(chair));
     }
   }
 }
