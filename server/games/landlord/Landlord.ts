@@ -50,6 +50,10 @@ export class Landlord implements TableGame {
     this.hand?.presenceChanged(chair);
   }
 
+  goesOn() {
+    if (this.hand) this.table.tell(...this.hand.turn.clockFact);
+  }
+
   bill(nWinLoseScore: number[], nTime: number, isDissolved: boolean): GameMessage {
     const nReason = isDissolved ? GER_DISMISS : GER_NORMAL;
     return [ids.SUB_S_GAMEEND2, fill(this.kind.GameEnd2, { nWinLoseScore, nTime, nReason })];

@@ -40,7 +40,7 @@ export abstract class MahjongTable<R extends Round = Round> implements TableGame
   }
 
   goesOn() {
-    this.round?.powers.tellClocks();
+    this.round?.tellClocks();
   }
 
   /** Before the first hand the client also has to learn which chairs take part. */

@@ -48,6 +48,10 @@ export class Round<A extends Actions = Actions> {
     this.powers.presenceChanged(chair);
   }
 
+  tellClocks() {
+    this.powers.tellClocks();
+  }
+
   receive(chair: number, packet: Packet) {
     if (packet.sub === ASS_TUOGUAN) {
       this.powers.setTrustee(chair, packet.read(CMD_C_TuoGuan).bTuoGuan !== 0);

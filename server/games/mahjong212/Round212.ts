@@ -18,7 +18,7 @@ export class Round212 extends Round<Actions212> {
     this.actions.open();
     this.dice.ask(this.deal.banker, DICE_SECONDS);
     table.tellEach((viewer) => this.dicePower(viewer));
-    table.tellEach(() => this.diceClock());
+    this.tellClocks();
   }
 
   override facts(viewer: Viewer) {
@@ -29,6 +29,11 @@ export class Round212 extends Round<Actions212> {
   override presenceChanged(chair: number) {
     this.dice.presenceChanged(chair);
     super.presenceChanged(chair);
+  }
+
+  override tellClocks() {
+    super.tellClocks();
+    this.actions.table.tellEach(() => this.diceClock());
   }
 
   override receive(chair: number, packet: Packet) {
