@@ -83,6 +83,10 @@ export class Timers implements Clock {
 
   constructor(private readonly clock: Clock) {}
 
+  get isIdle() {
+    return this.pending.size === 0;
+  }
+
   now() {
     return this.clock.now();
   }

@@ -82,7 +82,7 @@ export class FriendTable extends Table {
     this.tell(statusMessage(member));
     this.forgetDeparture?.();
     this.forgetDeparture = this.timers.after(DESERTED_SECONDS, () => {
-      if (this.players.every((player) => player.isBot || player.isAway)) this.finish(true);
+      if (this.players.every((player) => player.isBot || player.isAway)) this.dissolve();
     });
   }
 
@@ -93,12 +93,12 @@ export class FriendTable extends Table {
     if (this.round > 0) {
       this.vote = new DissolveVote(this, asker, (isDissolved) => {
         this.vote = undefined;
-        if (isDissolved) this.finish(true);
+        if (isDissolved) this.dissolve();
         else this.play.goOn();
       });
       this.play.pause();
       for (const bot of this.bots.seated) this.answerVote(bot, true);
-    } else if (asker.user === this.owner) this.finish(true);
+    } else if (asker.user === this.owner) this.dissolve();
     else {
       asker.send(closeMessage('您已离开房间'));
       this.leave(asker);
@@ -107,6 +107,10 @@ export class FriendTable extends Table {
 
   answerVote(member: Member, agrees: boolean) {
     if (!member.isOnlooker) this.vote?.answer(member, agrees);
+  }
+
+  dissolve() {
+    this.finish(true);
   }
 
   override beforeResult() {

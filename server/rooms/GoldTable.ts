@@ -87,6 +87,11 @@ export class GoldTable extends Table {
     }
   }
 
+  dissolve() {
+    this.tell(closeMessage('牌桌出现故障，请重新进入'));
+    this.end();
+  }
+
   private departFromHand(member: Member) {
     member.hasLeft ||= member.line !== undefined;
     if (member.hasLeft) this.play.game.presenceChanged?.(member.chair);

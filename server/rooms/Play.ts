@@ -74,7 +74,7 @@ export class Play implements GameTable {
   }
 
   after(seconds: number, act: () => void) {
-    return this.timers.after(seconds, act);
+    return this.timers.after(seconds, () => this.go(act));
   }
 
   random() {
@@ -87,7 +87,7 @@ export class Play implements GameTable {
     this.before = [...this.table.totals];
     this.isRunning = true;
     this.table.tell(tableStatus(this.table, true));
-    this.game.startHand();
+    this.go(() => this.game.startHand());
   }
 
   /** Ends the hand's timers, after its end or when the table is given up. */
@@ -208,13 +208,31 @@ export class Play implements GameTable {
       const { sub, read } = this.gestures[kind];
       if (packet.sub === sub) return this.gesture(chair, kind, read(packet));
     }
-    this.game.receive(chair, packet);
+    this.go(() => this.game.receive(chair, packet));
   }
 
   gesture(chair: number, kind: keyof Gestures, number: number) {
     this.tell(...this.gestures[kind].tell(chair, number));
     const speaker = this.table.seats[chair];
     if (speaker) this.table.company.hear(speaker);
+  }
+
+  /** Lets the game take a step. A hand always waits for something; after a fault of the game it may not. */
+  private go(step: () => void) {
+    try {
+      step();
+    } finally {
+      const isStuck = this.isRunning && this.timers.isIdle && !this.table.room.info.game.neverEnds;
+      if (isStuck) this.giveUp();
+    }
+  }
+
+  /** Ends the table, because a hand that never ends would keep its players out of all other rooms. */
+  private giveUp() {
+    const { room, description } = this.table;
+    const fault = `A hand of game ${room.info.game.kind} waits for nothing: ${description}`;
+    room.world.options.onFault(new Error(fault));
+    this.table.dissolve();
   }
 
   private give(chair: number, gift: Partial<Holdings>) {

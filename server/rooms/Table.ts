@@ -104,6 +104,8 @@ export abstract class Table {
   abstract depart(member: Member): void;
   /** Prepares the next hand, or ends the table. */
   abstract handOver(): void;
+  /** Ends the table before its time, even in the middle of a hand, and tells its people. */
+  abstract dissolve(): void;
 
   /**
    * Gives the member the chair. Clients rely on the order of the messages: first the other people, and the
