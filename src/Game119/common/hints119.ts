@@ -19,16 +19,16 @@ export function findPlays(logic: GameLogic119, cards: readonly number[], lead?: 
   if (!lead) return groups.flatMap((group) => singlesOf(logic, group));
 
   const led = groups.find(([card]) => card && logic.is_same_color_card(card, lead.maxcard)) ?? [];
-  const others = groups.filter((group) => group !== led);
   const count = lead.singlecardscount;
-  if (led.length === 0) return [playOf(backwards(hand).slice(0, count))];
-  if (lead.cardtype === CardType_SINGLE) return singlesOf(logic, led);
-  if (lead.cardtype === CardType_SHUAI_PAI) {
-    const play =
-      led.length < count ? [...led, ...backwards(without(logic, hand, led))] : likeThrow(logic, lead, led);
-    return [playOf(play.slice(0, count))];
+  if (led.length < count) {
+    const others = groups.filter((group) => group !== led);
+    const filled =
+      led.length === 0 || lead.cardtype === CardType_SHUAI_PAI ? [] : filledUp(led, others, count);
+    const anyCards = [...led, ...backwards(without(logic, hand, led))].slice(0, count);
+    return filled.length > 0 ? filled : [playOf(anyCards)];
   }
-  if (led.length < count) return filledUp(led, others, count);
+  if (lead.cardtype === CardType_SINGLE) return singlesOf(logic, led);
+  if (lead.cardtype === CardType_SHUAI_PAI) return [playOf(likeThrow(logic, lead, led).slice(0, count))];
   if (lead.cardtype === CardType_DOUBLE) return pairs(logic, led);
   return lead.cardtype === CardType_LIAN_DUI ? tractors(logic, led, count) : [];
 }

@@ -29,6 +29,7 @@ test.each([
   ['5s 5s', '9s 9s 7s 7s 3s', ['7s 7s', '9s 9s']],
   ['5s 5s', 'Ks 9s 7s 3s', ['9s Ks', '3s 7s']],
   ['8d 8d 7d 7d', '3d 4c 7s 6s 5s', ['3d 7s 6s 5s']],
+  ['8d 8d 7d 7d', '3d 4c 7s 6s', ['3d 4c 6s 7s']],
   ['9d 9d 8d 8d', 'Ad Ad 8d 8d 5d 5d 3d', ['5d 5d 8d 8d']],
   ['9d 9d 8d 8d', 'Ad Ad 8d 5d 3d', ['Ad Ad 3d 5d']],
   ['9d 9d 8d 8d', 'Kd Kd Qd Qd 7d 7d 6d 6d', ['7d 7d 6d 6d', 'Kd Kd Qd Qd']],
