@@ -1,6 +1,6 @@
 import { test } from 'vitest';
 import type { Player } from './driver';
-import { meet, serverOfItsOwn, signedIn, takeSeat } from './visits';
+import { agree, byAccount, meet, openRules, serverOfItsOwn, signedIn, takeSeat, visit } from './visits';
 
 const centre = 'Canvas/FriendLayer';
 const main = `${centre}/FriendMainLayer/ImageFriendMainBack`;
@@ -20,13 +20,17 @@ async function writeTo(player: Player, text: string) {
   await player.press('发送');
 }
 
+async function askToBeFriends(player: Player, id: number) {
+  const search = `${main}/pages/AddFriendLayer/search/id`;
+  await player.write(`${search}/field`, String(id));
+  await player.tap(`${search}/find`);
+  await player.tap(`${centre}/SearchFriendLayer/panel/list/view/rows/${id}/face/Button_Add`);
+  await player.sees('你的好友申请已发送, 等待对方确认!');
+}
+
 test('two people find each other by number, write, and give presents', async () => {
   const [ann, ben] = await twoPeople();
-  const search = `${main}/pages/AddFriendLayer/search/id`;
-  await ann.write(`${search}/field`, '1002');
-  await ann.tap(`${search}/find`);
-  await ann.tap(`${centre}/SearchFriendLayer/panel/list/view/rows/1002/face/Button_Add`);
-  await ann.sees('你的好友申请已发送, 等待对方确认!');
+  await askToBeFriends(ann, 1002);
   await ann.press('确定');
 
   await ben.press('牌友');
@@ -116,4 +120,52 @@ test('two people meet by four digits, one watches the other play, and sees the c
   await ben.tap('Canvas/ImageBottom/ButtonLook');
   await ben.tap('Canvas/LookOnLayer/panel/list/view/rows/1001/CheckBox_FriendItem');
   await ann.until('an open hand', isHidden, false);
+});
+
+/** Opens a page whose lobby arrives only when the returned function is called. */
+async function withSlowLobby(server: Awaited<ReturnType<typeof serverOfItsOwn>>) {
+  let send = () => {};
+  const isDue = new Promise<void>((resolve) => (send = resolve));
+  const player = await visit(server, {}, (page) =>
+    page.route('**/assets/afterLogon-*.js', async (route) => {
+      await isDue;
+      await route.continue();
+    }),
+  );
+  return [player, send] as const;
+}
+
+test('a letter, a request and an invitation that came before the lobby are seen there', async () => {
+  const server = await serverOfItsOwn();
+  const accounts = ['test01', 'test02', 'test03'];
+  const [ann, ben, cid] = await Promise.all(accounts.map((account) => signedIn(server, account)));
+  for (const one of [ann, ben, cid]) await one.press('好友');
+  await meet(ann, ben);
+  await ben.page.close();
+  await askToBeFriends(cid, 1002);
+  await openFriends(ann);
+  await ann.tap(`${rowOf(1002)}/Button_Action`);
+  await ann.press('聊天');
+  await writeTo(ann, '在吗？');
+  await ann.tap(`${main}/close`);
+
+  const [back, sendLobby] = await withSlowLobby(server);
+  await agree(back);
+  await byAccount(back, '123456', 'test02');
+  await back.shows('Canvas/LogonLayer/lobby');
+  await openRules(ann);
+  await ann.press('创建房间');
+  await ann.tap('Canvas/PlayerUI0/HeadNodeUI/ImageSeat');
+  await ann.tap(`${centre}/InviteLayer/panel/list/view/rows/1002/face/invite`);
+  await ann.shows(`${centre}/InviteLayer`, false);
+  sendLobby();
+
+  await back.sees('云卷云舒邀请你进入');
+  await back.press('取消');
+  await back.shows('Canvas/PanelSetH5/entries/ButtonFriend/hint');
+  await back.press('好友');
+  await back.press('消息');
+  await back.sees('在吗？');
+  await back.press('牌友');
+  await back.sees('请求成为你的朋友');
 });

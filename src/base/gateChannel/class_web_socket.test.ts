@@ -255,6 +255,77 @@ test('features get their commands for as long as they are registered', () => {
   expect(channel.m_mapCallback.size()).toBe(0);
 });
 
+/** Hears what is meant for the friend centre, and writes it down. */
+function friendCentre() {
+  const heard: string[] = [];
+  const centre = {
+    OnWSMessage: (cmd: string, { userid, msg, chat }: Record<string, unknown>) =>
+      void heard.push([cmd, userid, msg, chat].filter((value) => value !== undefined).join(' ')),
+  };
+  return { centre, heard };
+}
+
+const tell = (...messages: object[]) => {
+  for (const message of messages) gateSays(AT_MSG, JSON.stringify(message));
+  frames(messages.length);
+};
+
+test('news that nobody hears yet wait for their hearer, in order; answers do not', () => {
+  start();
+  const { centre, heard } = friendCentre();
+  tell(
+    { cmd: 'fnew', chat: 1 },
+    { cmd: 'finvite', userid: 5, msg: 'to the first table' },
+    { cmd: 'fchat', userid: 5, msg: 'a' },
+    { cmd: 'fchat', userid: 5, msg: 'a' },
+    { cmd: 'finvite', userid: 6 },
+    { cmd: 'finvite', userid: 5, msg: 'to the second table' },
+    { cmd: 'fchat', rescode: 0 },
+    { cmd: 'opreq', rescode: 0 },
+    { cmd: 'flist', all: 0 },
+  );
+  lines[0].drop();
+  frames(4, 1);
+  lines[1].accept();
+  logOn();
+  tell({ cmd: 'fnew', chat: 2 });
+  channel.SetWSFriendCallBack(centre);
+  gateSays(AT_MSG, '{"cmd":"fchat","userid":5,"msg":"b"}');
+  frames(1);
+  expect(heard).toEqual(['fchat 5 a']);
+  frames(9);
+  expect(heard.slice(1)).toEqual([
+    'fchat 5 a',
+    'finvite 6',
+    'finvite 5 to the second table',
+    'fnew 2',
+    'fchat 5 b',
+  ]);
+});
+
+test('news wait while their hearer is away, for the same user only, and not without end', () => {
+  start();
+  const { centre, heard } = friendCentre();
+  const letters = (count: number) =>
+    tell(...Array.from({ length: count }, (_, i) => ({ cmd: 'fchat', msg: i, userid: 5 })));
+  const hear = () => {
+    channel.SetWSFriendCallBack(centre);
+    frames(1000);
+    channel.SetWSFriendCallBack(null);
+    return heard.splice(0);
+  };
+  letters(1);
+  expect(hear()).toEqual(['fchat 5 0']);
+  letters(2);
+  expect(hear()).toEqual(['fchat 5 0', 'fchat 5 1']);
+  letters(600);
+  const late = hear();
+  expect([late.length, late.at(-1)]).toEqual([500, 'fchat 5 599']);
+  letters(1);
+  user._int_user_id = 8;
+  expect(hear()).toEqual([]);
+});
+
 test('a page out of sight, which has no frames, answers heartbeats and hears its friends at once', () => {
   start();
   const heard: string[] = [];

@@ -22,6 +22,7 @@ import { sizeof, UnicodeToUtf8 } from '../lobby_define';
 import { NotificationCenter } from '../NotificationCenter';
 import { readBody } from '../socket/bodies';
 import { introduce } from '../socket/introduce';
+import type { Row } from '../storage/TableStore';
 import { fromUtf8 } from '../tools/encodings';
 import { speech } from '../tools/speech';
 import { EXCHANGE, FRIENDS, MARKET, QUESTIONS, RANKS, RECORDS } from './commandSets';
@@ -29,6 +30,7 @@ import { GateWeb, MOST_TEXT } from './GateWeb';
 import { PATIENCE } from './PendingRequests';
 import { reactions } from './reactions';
 import { readMessage } from './readMessage';
+import { UnheardNews } from './UnheardNews';
 
 const bytesOf = (json: string) => UnicodeToUtf8(pairsAsNumbers(json));
 
@@ -53,6 +55,7 @@ export class class_web_socket extends GateWeb {
   /** Messages received; each frame handles one. */
   readonly m_qData = new Deque<string>();
   readonly m_mapCallback = new OrderedMap<IWSCallBack>();
+  private readonly unheard = new UnheardNews();
   /**
    * The parts of a long message so far, one character for each byte, because a part may end within a letter.
    */
@@ -135,11 +138,13 @@ export class class_web_socket extends GateWeb {
     else this.handleNext();
   }
 
-  /** Handles the oldest message in the queue. Returns false if there is none. */
+  /** Handles the oldest message: news that have found their hearer first. Returns false if there is none. */
   private handleNext() {
-    const text = this.m_qData.pop_front();
-    if (text !== null) guard(() => this.handle(text));
-    return text !== null;
+    const late = this.unheard.takeFor((command) => this.hearerOf(command) !== null);
+    const text = late ? null : this.m_qData.pop_front();
+    if (late) guard(() => this.tell(late));
+    else if (text !== null) guard(() => this.handle(text));
+    return late !== null || text !== null;
   }
 
   private handle(text: string) {
@@ -149,6 +154,12 @@ export class class_web_socket extends GateWeb {
     this.questions.delete(command);
     const isKnown = Object.hasOwn(reactions, command);
     if (isKnown && reactions[command](message, this, text) === false) return;
+    if (this.hearerOf(command)) this.tell(message);
+    else this.unheard.keep(message);
+  }
+
+  private tell(message: Row) {
+    const command = String(message.cmd);
     const inner = command === 'userdata' || command === 'notice' ? message[command] : null;
     this.hearerOf(command)?.OnWSMessage(command, message, inner);
   }
