@@ -20,6 +20,7 @@ import { Set as OrderedSet } from '../base/containers';
 import { BEGIN_ANEW } from '../base/frame/Stay';
 import { gate } from '../base/gate/gate';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
+import { reactions } from '../base/gateChannel/reactions';
 import { ROOM_LIMIT, struct_broadcast_data, struct_room_data } from '../base/lobby_define';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { expectPurchase } from '../base/payment/expectedPurchase';
@@ -389,6 +390,21 @@ test('where no game can be played among friends, they offer no new room', () => 
   expect(isOffered()).toBe(false);
   g_the_global_data._vector_room_data = [room(108, 5)];
   expect(isOffered()).toBe(true);
+});
+
+test('the lobby shows what was said before it opened, or while the player sat at a table', () => {
+  const say = (msg: string) =>
+    reactions.flobbychat({ rescode: 0, chat: { userid: 5, nick: '听雨', msg } }, g_the_web_socket, '');
+  const shown = () => {
+    open([]);
+    lobby.m_pBroadcastLayer.ShowLayer(true);
+    return [stage.text('Canvas/ImageTopBack'), lobby.m_pBroadcastLayer.m_qChatNode.length];
+  };
+  for (const msg of ['有人吗', '打牌吗']) say(msg);
+  expect(shown()).toEqual(['听雨 说：打牌吗', 2]);
+  lobby.node.destroy();
+  say('来了');
+  expect(shown()).toEqual(['听雨 说：来了', 1]);
 });
 
 test('the friend centre serves other panels: cards of those who spoke, and games of a new friend room', () => {

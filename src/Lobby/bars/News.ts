@@ -22,8 +22,16 @@ export class News implements SceneConcern {
   };
   readonly obeys = { ClickBroad: () => this.lobby.m_pBroadcastLayer.ShowLayer(true) };
 
+  /** Has the strip begin with what was said last, before the lobby opened or during a game. */
+  recall() {
+    this.show(g_the_global_data.lastBroadcast);
+  }
+
   OnBroadcastNotify(news?: NotifyData<struct_broadcast_data>) {
-    const said = news?.GetData();
+    this.show(news?.GetData());
+  }
+
+  private show(said?: struct_broadcast_data | null) {
     if (!said) return;
     const { _int_numid, _str_nickname, _str_msg } = said;
     if (_int_numid === 0) Broadcast.show(`【系统消息】${_str_msg}`, true);

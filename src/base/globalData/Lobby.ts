@@ -36,6 +36,8 @@ export class Lobby extends Session {
   m_bIsFirstOpenFriendLayer = true;
   readonly m_MapActiveInfo = new OrderedMap<struct_active_info>();
   readonly m_qBCData = new Deque<struct_broadcast_data>();
+  /** The newest broadcast, also once a list has taken it. */
+  lastBroadcast: struct_broadcast_data | null = null;
 
   m_bHasNewVersion = false;
   m_bMustUpdate = false;
@@ -66,6 +68,7 @@ export class Lobby extends Session {
   add_broadcast_data(broadcast: struct_broadcast_data) {
     if (this.m_qBCData.Size() >= MOST_BROADCASTS) this.m_qBCData.pop_front();
     this.m_qBCData.push_back(broadcast);
+    this.lastBroadcast = broadcast;
   }
 
   /** Removes and returns the oldest broadcast. */
