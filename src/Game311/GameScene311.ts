@@ -3,7 +3,7 @@ import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
 import { fill } from '../base/record';
 import type { AnimationPlayer, Component, Finger, Label, Node, NodeData, Point, Sprite } from '../engine';
 import { ask } from '../Public/speech';
-import type { Seat } from '../table/panels';
+import type { Seat } from '../table/Seat';
 import { TableScene } from '../table/TableScene';
 import type { Bullet } from './Bullet';
 import type { Cannon } from './Cannon';

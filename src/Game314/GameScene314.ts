@@ -1,7 +1,7 @@
 import { ownId } from '../base/class_global_data';
 import type { Button, DigitLabel, Label, Node, NodeData, ScrollView, Sprite, Toggle } from '../engine';
 import { tell } from '../Public/speech';
-import type { Seat } from '../table/panels';
+import type { Seat } from '../table/Seat';
 import { TableScene } from '../table/TableScene';
 import { AudioUtils314 } from './AudioUtils314';
 import type { BallAniNode } from './BallAniNode';

@@ -1,7 +1,7 @@
 import { type tagUserData, US_LOOKON } from '../base/GlobalDef';
 import { fill, type WireRecord } from '../base/record';
 import type { DigitLabel, Label, Node, NodeData, PictureSource, Point, Sprite } from '../engine';
-import type { Seat } from '../table/panels';
+import type { Seat } from '../table/Seat';
 import { TableScene } from '../table/TableScene';
 import { AudioUtils315 } from './AudioUtils315';
 import { COIN_SLOTS, g_GameData } from './common/GameClientData315';

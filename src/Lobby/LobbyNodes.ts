@@ -1,35 +1,33 @@
 import { class_game_frame } from '../base/frame/class_game_frame';
 import type { Button, Label, Node, NodeData, PictureSource, ScrollView, Sprite } from '../engine';
 import type { BroadcastLayer } from '../Public/broadcasts/BroadcastLayer';
+import type { FriendLayer } from '../Public/friends/FriendLayer';
 import type { LoadingLayer } from '../Public/overlays/LoadingLayer';
 import type { TipNode } from '../Public/overlays/TipScript';
 import type { ToastLayer } from '../Public/overlays/ToastLayer';
+import type { FastPayLayer } from '../Public/pay/FastPayLayer';
+import type { SettingLayer } from '../Public/settings/SettingLayer';
+import type { ActiveLayer } from './Active/ActiveLayer';
+import type { UserInfoLayer } from './account/UserInfoLayer';
+import type { BankLayer } from './bank/BankLayer';
 import type { LobbyBar } from './bars/LobbyBar';
+import type { DayMissionLayer } from './Day/DayMissionLayer';
+import type { MissionLayer } from './exchange/MissionLayer';
 import type { Feature } from './features/Feature';
-import type {
-  Activities,
-  DailyGifts,
-  FriendCentre,
-  GameRecords,
-  GiftExchange,
-  Help,
-  Market,
-  Notices,
-  Profile,
-  Promotion,
-  QuickPay,
-  Ranks,
-  RuleDialog,
-  SafeBox,
-  SettingsPanel,
-  Shop,
-} from './features/panels';
+import type { HelpLayer } from './help/HelpLayer';
 import type { FishLoadingLayer } from './loading/FishLoadingLayer';
 import type { GameLoadingLayer } from './loading/GameLoadingLayer';
+import type { SellLayer } from './market/SellLayer';
+import type { NoticeLayer } from './notices/NoticeLayer';
+import type { PromoteLayer } from './Promote/PromoteLayer';
+import type { ShopLayer } from './pay/ShopLayer';
 import type { RoomListSortLayer } from './plazas/RoomListSortLayer';
 import type { KeyboardLayer } from './popups/KeyboardLayer';
 import type { MoreLayer } from './popups/MoreLayer';
 import type { UpdateLayer } from './popups/UpdateLayer';
+import type { RankLayer } from './ranks/RankLayer';
+import type { PaymentLayer } from './records/PaymentLayer';
+import type { RuleLayer } from './rules/frame/RuleLayer';
 
 /** The nodes and components that the lobby's layout sets. */
 export abstract class LobbyNodes extends class_game_frame {
@@ -97,34 +95,34 @@ export abstract class LobbyNodes extends class_game_frame {
   /** The features that this lobby offers. The panels below may be missing. */
   features: Feature[] = [];
   m_pSetPrefab: NodeData | null = null;
-  m_pSetLayer: SettingsPanel | null = null;
-  m_pDayLayer: DailyGifts | null = null;
-  m_pBankLayer: SafeBox | null = null;
-  m_pMissionLayer: GiftExchange | null = null;
-  m_pNoticeLayer: Notices | null = null;
-  m_pShopLayer: Shop | null = null;
-  m_pUserInfoLayer: Profile | null = null;
-  m_pFriendLayer: FriendCentre | null = null;
-  m_pPromoteLayer: Promotion | null = null;
-  m_pBillLayer: GameRecords | null = null;
-  m_pActiveLayer: Activities | null = null;
-  m_pFastPayLayer: QuickPay | null = null;
-  m_pRankLayer: Ranks | null = null;
-  m_pHelpLayer: Help | null = null;
-  m_pSellLayer: Market | null = null;
+  m_pSetLayer: SettingLayer | null = null;
+  m_pDayLayer: DayMissionLayer | null = null;
+  m_pBankLayer: BankLayer | null = null;
+  m_pMissionLayer: MissionLayer | null = null;
+  m_pNoticeLayer: NoticeLayer | null = null;
+  m_pShopLayer: ShopLayer | null = null;
+  m_pUserInfoLayer: UserInfoLayer | null = null;
+  m_pFriendLayer: FriendLayer | null = null;
+  m_pPromoteLayer: PromoteLayer | null = null;
+  m_pBillLayer: PaymentLayer | null = null;
+  m_pActiveLayer: ActiveLayer | null = null;
+  m_pFastPayLayer: FastPayLayer | null = null;
+  m_pRankLayer: RankLayer | null = null;
+  m_pHelpLayer: HelpLayer | null = null;
+  m_pSellLayer: SellLayer | null = null;
 
   // Rule dialogs of new friend rooms, by game
-  m_pRuleSRDDZLayer: RuleDialog | null = null;
-  m_pRule106Layer: RuleDialog | null = null;
-  m_pRule108Layer: RuleDialog | null = null;
-  m_pRule110Layer: RuleDialog | null = null;
-  m_pRule115Layer: RuleDialog | null = null;
-  m_pRule119Layer: RuleDialog | null = null;
-  m_pRule121Layer: RuleDialog | null = null;
-  m_pRule197Layer: RuleDialog | null = null;
-  m_pRule199Layer: RuleDialog | null = null;
-  m_pRule205Layer: RuleDialog | null = null;
-  m_pRule212Layer: RuleDialog | null = null;
-  m_pRule298Layer: RuleDialog | null = null;
-  m_pRule299Layer: RuleDialog | null = null;
+  m_pRuleSRDDZLayer: RuleLayer | null = null;
+  m_pRule106Layer: RuleLayer | null = null;
+  m_pRule108Layer: RuleLayer | null = null;
+  m_pRule110Layer: RuleLayer | null = null;
+  m_pRule115Layer: RuleLayer | null = null;
+  m_pRule119Layer: RuleLayer | null = null;
+  m_pRule121Layer: RuleLayer | null = null;
+  m_pRule197Layer: RuleLayer | null = null;
+  m_pRule199Layer: RuleLayer | null = null;
+  m_pRule205Layer: RuleLayer | null = null;
+  m_pRule212Layer: RuleLayer | null = null;
+  m_pRule298Layer: RuleLayer | null = null;
+  m_pRule299Layer: RuleLayer | null = null;
 }

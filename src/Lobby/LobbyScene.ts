@@ -6,12 +6,13 @@ import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { returnToLogon } from '../base/logon/returnToLogon';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { g_the_game_room } from '../base/room/class_game_room';
-import { type Component, instantiate } from '../engine';
+import type { Component } from '../engine';
 import { BroadcastLayer } from '../Public/broadcasts/BroadcastLayer';
 import { INTERCEPT_MODE } from '../Public/Constant';
 import { tellTradeOfBefore } from '../Public/deals/openTrade';
 import { LobbyAudioUtils } from '../Public/LobbyAudioUtils';
 import { placeOver } from '../Public/overlays/zOrders';
+import { SettingLayer } from '../Public/settings/SettingLayer';
 import { ask, placeMessageBox } from '../Public/speech';
 import { Record } from '../Public/voice/Record';
 import { app } from '../platform/app';
@@ -20,7 +21,6 @@ import { News } from './bars/News';
 import { Player } from './bars/Player';
 import { Layers } from './features/Layers';
 import { Menu } from './features/Menu';
-import type { SettingsPanel } from './features/panels';
 import { LobbyNodes } from './LobbyNodes';
 import { Plazas } from './plazas/Plazas';
 import { Tiles } from './plazas/Tiles';
@@ -141,12 +141,7 @@ export class LobbyScene extends LobbyNodes {
   private makePopups() {
     const { node, m_pLoadingLayer } = this;
     this.m_pBroadcastLayer = placeOver(node, this.m_pbroadLayerPrefab, BroadcastLayer);
-    if (this.m_pSetPrefab) {
-      const settings = instantiate(this.m_pSetPrefab);
-      settings.active = false;
-      node.addChild(settings);
-      this.m_pSetLayer = settings.getComponent('SettingLayer') as SettingsPanel | null;
-    }
+    if (this.m_pSetPrefab) this.m_pSetLayer = placeOver(node, this.m_pSetPrefab, SettingLayer);
     m_pLoadingLayer.setParentCom(this);
     m_pLoadingLayer.setMode(INTERCEPT_MODE);
     this.m_pTIpNodeComponent = placeMessageBox(node, this.m_pTipNode);

@@ -16,17 +16,19 @@ import type { LoadingLayer } from '../Public/overlays/LoadingLayer';
 import type { TipNode } from '../Public/overlays/TipScript';
 import { tipNode } from '../Public/overlays/TipScript.prefab';
 import type { ToastLayer } from '../Public/overlays/ToastLayer';
+import type { FastPayLayer } from '../Public/pay/FastPayLayer';
 import { fastPayLayer } from '../Public/pay/FastPayLayer.prefab';
+import type { SettingLayer } from '../Public/settings/SettingLayer';
 import { settingLayer } from '../Public/settings/SettingLayer.prefab';
 import { toast } from '../Public/speech';
 import { recordLayer } from '../Public/voice/RecordLayer.prefab';
 import type { LookOnLayer } from './onlookers/LookOnLayer';
-import type { QuickPay, Seat, SettingsPanel } from './panels';
 import type { DialogLayer } from './popups/DialogLayer';
 import type { DissRoomLayer } from './popups/DissRoomLayer';
 import type { GameRankLayer } from './popups/GameRankLayer';
 import type { GameAnimationLayer } from './props/GameAnimationLayer';
 import type { ReplayLayer } from './replay/ReplayLayer';
+import type { Seat } from './Seat';
 import type { TableData, TableNodes, TableSounds, TableTraits } from './TableTraits';
 import type { ChatNode } from './talk/ChatNode';
 import { chatNode } from './talk/ChatNode.prefab';
@@ -91,8 +93,8 @@ export abstract class Table extends class_game_frame {
   m_pTIpNodeComponent!: TipNode;
   m_pGameBroadCast!: GameBroadcast;
   m_pBroadcastLayer!: BroadcastLayer;
-  m_pSetLayer: SettingsPanel | null = null;
-  m_pFastPayLayer: QuickPay | null = null;
+  m_pSetLayer: SettingLayer | null = null;
+  m_pFastPayLayer: FastPayLayer | null = null;
   /** Speech bubbles by view. */
   m_pChatNode: ChatNode[] = [];
 

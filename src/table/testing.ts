@@ -21,7 +21,7 @@ import {
 } from '../engine';
 import { testStage } from '../engine/testing';
 import { HN_MODE_INVITE, HN_MODE_NORMAL, HN_MODE_SIT } from '../Public/Constant';
-import type { Seat, SeatHead } from './panels';
+import type { Seat, SeatHead } from './Seat';
 import { TableScene } from './TableScene';
 import { type TableTraits, usualNodes } from './TableTraits';
 import { overlayParts, tableOverlays } from './tableNodes';

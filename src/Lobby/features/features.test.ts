@@ -2,9 +2,10 @@ import { expect, test, vi } from 'vitest';
 import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
 import { gate } from '../../base/gate/gate';
-import { Component, stage as tree, use } from '../../engine';
+import { Component, type ComponentClass, stage as tree, use } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { pretend } from '../../platform/testing';
+import type { ActiveLayer } from '../Active/ActiveLayer';
 import { scene } from '../LobbyScene.prefab';
 import { type Feature, panelFeature } from './Feature';
 import { quit } from './quit';
@@ -21,6 +22,8 @@ const described = {
   entry: { name: 'ButtonActive', caption: 'OnClickActive', words: '活动', icon: 'confetti-fill' },
   obeys: { OnClickActive: (panel: Pick<Panel, 'ShowLayer'>) => panel.ShowLayer(true) },
 } as const;
+/** A stand-in for the activities, with the little that the lobby calls here. */
+const asActivities = Panel as ComponentClass as ComponentClass<ActiveLayer>;
 const panelTree = { name: 'Activities', active: false, components: [use(Panel)] };
 
 /** The real lobby with this feature alone, besides the way out. */
@@ -42,7 +45,7 @@ test('a panel comes into the lobby by its line, and its button opens it', () => 
   const bare = stage.show(lobbyWith(panelFeature('m_pActiveLayer', described)));
   expect(isShown(button)).toBe(false);
   bare.destroy();
-  stage.show(lobbyWith(panelFeature('m_pActiveLayer', { ...described, panel: [Panel, panelTree] })));
+  stage.show(lobbyWith(panelFeature('m_pActiveLayer', { ...described, panel: [asActivities, panelTree] })));
   stage.step(0.1);
   expect(isShown('Activities')).toBe(false);
   stage.tap(`Canvas/${button}`);

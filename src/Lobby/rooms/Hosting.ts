@@ -2,10 +2,8 @@ import { SUB_GR_USER_REQ_NEW_TABLE } from '../../base/CMD_Game';
 import { g_the_global_data, OPENROOMMESSAGE } from '../../base/class_global_data';
 import type { SceneConcern } from '../../base/frame/Concern';
 import type { Set as OrderedSet, struct_room_data } from '../../base/lobby_define';
-import type { Component } from '../../engine';
 import { friendServers, hasFriendGames } from '../../Public/roomList';
 import { toast } from '../../Public/speech';
-import { childPanel, type OpenRoomPanel, type Panel } from '../features/panels';
 import type { LobbyScene } from '../LobbyScene';
 import { readFee } from '../rules/frame/fee';
 import { lackOfGold } from './lackOfGold';
@@ -24,10 +22,10 @@ export class Hosting implements SceneConcern {
   constructor(private readonly lobby: LobbyScene) {}
 
   readonly hears = { [OPENROOMMESSAGE]: this.OnFriendOpenRoom };
-  readonly obeys = { 创建房间: () => this.friendPanel<OpenRoomPanel>('OpenRoomLayer')?.ShowLayerEx() };
+  readonly obeys = { 创建房间: () => this.lobby.m_pFriendLayer?.picker.ShowLayerEx() };
 
   get isPossible() {
-    return hasFriendGames() && this.friendPanel('OpenRoomLayer') !== null;
+    return hasFriendGames() && this.lobby.m_pFriendLayer !== null;
   }
 
   OnFriendOpenRoom(choice?: GameChoice) {
@@ -39,7 +37,7 @@ export class Hosting implements SceneConcern {
     }
     const dialog = this.rules.find(kind);
     if (!dialog) return;
-    this.friendPanel<Panel>('FriendMainLayer')?.ShowLayer(false);
+    this.lobby.m_pFriendLayer?.main.ShowLayer(false);
     dialog.m_nKindid = kind;
     dialog.m_setUserids = friends;
     dialog.ShowLayer(true);
@@ -57,12 +55,6 @@ export class Hosting implements SceneConcern {
 
   enter_room_new_table(room: struct_room_data, friends: string) {
     return this.lobby.entry.enterFor(room, SUB_GR_USER_REQ_NEW_TABLE, 0, friends);
-  }
-
-  /** Finds a panel of the friend centre. */
-  private friendPanel<T extends Component>(name: string) {
-    const { m_pFriendLayer: centre } = this.lobby;
-    return centre && childPanel<T>(centre.node, name);
   }
 
   private canPay(kind: number, rules: string) {

@@ -1,8 +1,8 @@
 import { g_config } from '../../base/class_config';
 import { games } from '../../base/games';
 import { instantiate, type NodeData } from '../../engine';
-import type { RuleDialog } from '../features/panels';
 import type { LobbyScene } from '../LobbyScene';
+import type { RuleLayer } from '../rules/frame/RuleLayer';
 
 /** The rule dialogs of all games, such as `rules/mahjong/Rule205Layer.prefab.ts`. */
 const trees = import.meta.glob<NodeData>('../rules/*/Rule*Layer.prefab.ts', {
@@ -41,6 +41,6 @@ export class RuleDialogs {
   private make(tree: NodeData) {
     const made = instantiate(tree);
     this.lobby.node.addChild(made);
-    return made.getComponent(tree.name!) as RuleDialog;
+    return made.getComponent(tree.name!) as RuleLayer;
   }
 }

@@ -14,7 +14,7 @@ import { toast } from '../../Public/speech';
 import { isWeChatGame } from '../../platform/profile';
 import type { Concern } from '../Concern';
 import { type Invitation, invitationCommands, pageLink, roomNumber, shareTable } from '../invitation';
-import type { SeatHead } from '../panels';
+import type { SeatHead } from '../Seat';
 import type { Table } from '../Table';
 
 /** Whether a friend is online, by the last list of friends. */

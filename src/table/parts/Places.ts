@@ -3,8 +3,8 @@ import { type tagUserData, US_OFFLINE, US_PLAY, US_READY } from '../../base/Glob
 import { USER_RIGHT_ROBOT } from '../../base/lobby_define';
 import { HN_MODE_INVITE, HN_MODE_NORMAL, HN_MODE_SIT } from '../../Public/Constant';
 import type { Concern } from '../Concern';
-import type { Seat } from '../panels';
 import { nicknameOf } from '../popups/nickname';
+import type { Seat } from '../Seat';
 import type { Table } from '../Table';
 
 /** Shows the players at their seats, and whether they are ready. */

@@ -1,11 +1,11 @@
 import { MSG_MUSIC_VOLUME_UPDATE } from '../../base/class_global_data';
-import { type Component, instantiate, type NodeData } from '../../engine';
 import { BroadcastLayer } from '../../Public/broadcasts/BroadcastLayer';
 import { GameBroadcast } from '../../Public/broadcasts/GameBroadcast';
 import { placeOver } from '../../Public/overlays/zOrders';
+import { FastPayLayer } from '../../Public/pay/FastPayLayer';
+import { SettingLayer } from '../../Public/settings/SettingLayer';
 import { placeMessageBox } from '../../Public/speech';
 import type { Concern } from '../Concern';
-import type { QuickPay, SettingsPanel } from '../panels';
 import type { Table } from '../Table';
 
 /** Panels and messages over the table. */
@@ -19,21 +19,12 @@ export class Popups implements Concern {
     const { node } = table;
     table.m_pGameBroadCast = placeOver(node, table.m_pGameBroadCastfab, GameBroadcast);
     table.m_pBroadcastLayer = placeOver(node, table.m_pbroadLayerPrefab, BroadcastLayer);
-    table.m_pSetLayer = bound<SettingsPanel>(table, table.m_pSetPrefab, 'SettingLayer');
+    table.m_pSetLayer = placeOver(node, table.m_pSetPrefab, SettingLayer);
     table.m_pTIpNodeComponent = placeMessageBox(node, table.m_pTipNode);
-    table.m_pFastPayLayer = bound<QuickPay>(table, table.m_pFastPayPrefab, 'FastPayLayer');
+    if (table.m_pFastPayPrefab) table.m_pFastPayLayer = placeOver(node, table.m_pFastPayPrefab, FastPayLayer);
     table.m_pFastPayLayer?.setParentComponent(table);
     // It only opens after the game has ended for lack of gold, so closing it leads to the lobby.
     table.m_pFastPayLayer?.node.on('closed', () => table.on_btn_return_ok(), table);
     table.m_pLoadingLayer?.setParentCom(table);
   }
-}
-
-/** Makes a hidden child of the scene, whose component this module only knows by name. */
-function bound<T>(scene: Component, data: NodeData | null, component: string) {
-  if (!data) return null;
-  const made = instantiate(data);
-  made.active = false;
-  scene.node.addChild(made);
-  return made.getComponent(component) as T | null;
 }

@@ -1,6 +1,6 @@
 import { games } from '../../base/games';
 import { type Node, type Point, stage } from '../../engine';
-import type { SeatHead } from '../panels';
+import type { SeatHead } from '../Seat';
 import type { Table } from '../Table';
 import { ChatNode } from './ChatNode';
 

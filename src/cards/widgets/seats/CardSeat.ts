@@ -1,5 +1,5 @@
 import { Component, type Label, type Node } from '../../../engine';
-import type { Seat } from '../../../table/panels';
+import type { Seat } from '../../../table/Seat';
 import type { SeatClock } from '../../../table/widgets/clocks/SeatClock';
 import type { SeatHead } from '../../../table/widgets/seats/SeatHead';
 import type { CardsLeft } from './CardsLeft';

@@ -1,19 +1,6 @@
 import type { tagUserData } from '../base/GlobalDef';
 import type { Component, Node } from '../engine';
 
-// Panels and services that tables only call. They are null in scenes that don't have them.
-
-interface Panel extends Component {
-  ShowLayer(show: boolean): void;
-}
-
-export interface SettingsPanel extends Panel {}
-
-export interface QuickPay extends Component {
-  setParentComponent(scene: Component): void;
-  ShowLayer(show: boolean, pack: number, lacking: number): void;
-}
-
 /** A player's picture, name and marks at a seat. */
 export interface SeatHead extends Component {
   /** One of the `HN_MODE_` values. */
