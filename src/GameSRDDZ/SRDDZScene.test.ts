@@ -88,6 +88,21 @@ describe('the own turn', () => {
     expect(outButton().interactable).toBe(expected);
   });
 
+  test.each([
+    ['6 6 6 7 7 7 8 8 8 Q Q Q K', ['6 6 6 7 7 7 8 8 8 Q Q K']],
+    ['6 6 6 7 7 7 8 8 8 Q Q Q', []],
+  ])('hints from %s can be played, and without any the table says so', (hand, plays) => {
+    play(hand, '3 3 3 4 4 4 5 5 5 9 10 J');
+    expect([scene.kind.hints.getHintDataLength(), scene.child('NoOutCard').active]).toEqual([
+      plays.length,
+      plays.length === 0,
+    ]);
+    for (const cards of plays) {
+      stage.tap('Canvas/btnNode/hint');
+      expect([raised(), outButton().interactable]).toEqual([cards, true]);
+    }
+  });
+
   test('on a lead nobody passes', () => {
     const mayPass = () => scene.btnNode.child('pass').getComponent(Button)!.interactable;
     play('K', '9');

@@ -88,13 +88,11 @@ export class OwnTurn implements Concern {
    * Checks the selected cards. If they are not a valid play, a line within them is selected instead, once.
    */
   seleceCard() {
-    const { cardMgr, gameData, kind } = this.table;
+    const { cardMgr, kind } = this.table;
     const chosen = cardMgr.getSelectCard();
-    const play = kind.rules.cardsToCombo(chosen);
-    const isNarrowed = !play && !cardMgr.canJumpLine && this.raiseLine(chosen);
-    const { preCombo } = gameData;
-    const isPlayable = play !== null && (!preCombo || kind.rules.compareTwoCombos(play, preCombo));
-    enable(this.out, isNarrowed || isPlayable);
+    const isPlay = kind.rules.cardsToCombo(chosen) !== null;
+    const isNarrowed = !isPlay && !cardMgr.canJumpLine && this.raiseLine(chosen);
+    enable(this.out, isNarrowed || this.isPlayable(chosen));
   }
 
   /** Lowers cards that were selected before it was known that nothing can be played. */
@@ -137,7 +135,16 @@ export class OwnTurn implements Concern {
     const { cardMgr, data, gameData, kind } = this.table;
     const hand = cardMgr.gethanddata().filter(Boolean);
     gameData.preCombo = kind.rules.cardsToCombo(data.m_bOutCard);
-    kind.hints.init(kind.rules.hintAllOut(hand, gameData.preCombo));
+    const plays = kind.rules.hintAllOut(hand, gameData.preCombo);
+    // Some rules also list planes with a whole triple as wings.
+    kind.hints.init(plays.filter(({ cards }) => this.isPlayable(cards)));
+  }
+
+  /** Whether the cards are a play that beats the trick, if there is one. */
+  private isPlayable(cards: readonly number[]) {
+    const { gameData, kind } = this.table;
+    const play = kind.rules.cardsToCombo(cards);
+    return play !== null && (!gameData.preCombo || kind.rules.compareTwoCombos(play, gameData.preCombo));
   }
 
   /** Selects a line within the chosen cards, preferably of pairs. */
