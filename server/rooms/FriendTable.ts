@@ -22,7 +22,7 @@ const DESERTED_SECONDS = 600;
 export class FriendTable extends Table {
   readonly description: string;
   private vote?: DissolveVote;
-  private forgetDeparture?: Cancel;
+  private stopExpecting?: Cancel;
   private isBilled = false;
 
   constructor(
@@ -77,13 +77,16 @@ export class FriendTable extends Table {
     this.bots.comeSoon();
   }
 
+  override leave(member: Member) {
+    const { isOnlooker } = member;
+    super.leave(member);
+    if (this.isOpen && !isOnlooker) this.expectPlayers();
+  }
+
   depart(member: Member) {
     if (member.isOnlooker) return this.leave(member);
     this.tell(statusMessage(member));
-    this.forgetDeparture?.();
-    this.forgetDeparture = this.timers.after(DESERTED_SECONDS, () => {
-      if (this.players.every((player) => player.isBot || player.isAway)) this.dissolve();
-    });
+    this.expectPlayers();
   }
 
   /** Before the first round, the owner ends the table and a guest leaves it. Later the players vote. */
@@ -121,6 +124,14 @@ export class FriendTable extends Table {
     if (this.round === 1) this.takeFee();
     if (this.round >= this.rules.js) return this.finish(false);
     for (const bot of this.bots.seated) this.bots.getReadySoon(bot);
+  }
+
+  /** Ends the table unless one of its players is there after a while. */
+  private expectPlayers() {
+    this.stopExpecting?.();
+    this.stopExpecting = this.timers.after(DESERTED_SECONDS, () => {
+      if (this.players.every((player) => player.isBot || player.isAway)) this.dissolve();
+    });
   }
 
   /**

@@ -154,16 +154,20 @@ test('no time is lost while the players vote', async () => {
   await owner.next(MDM_GF_GAME, SUB_PLAY);
 });
 
+/** Lets time pass. Each packet keeps a line open: silent ones are ended. */
+async function letPass(seconds: number, ...clients: TestClient[]) {
+  for (let passed = 0; passed < seconds; passed += 20) {
+    for (const client of clients) await attach(client);
+    server.clock.step(20);
+  }
+}
+
 test('silence is consent', async () => {
   const { owner, guest } = await openPair();
   await playRound([owner, guest]);
   guest.send(MDM_GF_FRAME, SUB_GF_REQ_DISS_TABLE);
   await states(owner);
-  for (let seconds = 0; seconds < 120; seconds += 20) {
-    // Each packet keeps the line open: silent ones are ended.
-    for (const client of [owner, guest]) await attach(client);
-    server.clock.step(20);
-  }
+  await letPass(120, owner, guest);
   await owner.next(MDM_GF_GAME, SUB_BILL);
 });
 
@@ -207,4 +211,14 @@ test('before the first round a guest can leave, and the owner closes the table',
   expect(await told(guest)).toBe('您已离开房间');
   owner.send(MDM_GF_FRAME, SUB_GF_REQ_DISS_TABLE);
   expect(await told(owner)).toBe('房间已解散');
+});
+
+test('a table that its last guest leaves long after the owner has gone does not stay for ever', async () => {
+  const { owner, guest } = await openPair();
+  owner.close();
+  await letPass(700, guest);
+  guest.send(MDM_GF_FRAME, SUB_GF_REQ_DISS_TABLE);
+  await guest.next(MDM_GF_FRAME, SUB_GF_MESSAGE);
+  server.clock.step(600);
+  await enterRoom(server, 1001);
 });
