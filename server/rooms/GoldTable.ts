@@ -37,7 +37,11 @@ export class GoldTable extends Table {
 
   override sit(member: Member, chair: number) {
     super.sit(member, chair);
-    if (!member.isBot) this.expectReady(member);
+    if (member.isBot) return;
+    this.expectReady(member);
+    // One who was alone had more time, and now keeps somebody waiting.
+    const others = this.otherPlayers(member);
+    if (others.length === 1) this.expectReady(others[0]);
   }
 
   override leave(member: Member) {
@@ -124,8 +128,11 @@ export class GoldTable extends Table {
   }
 
   private readySeconds(member: Member) {
-    const others = this.players.some((player) => player !== member && !player.isBot);
-    return others ? READY_SECONDS : UNHURRIED_SECONDS;
+    return this.otherPlayers(member).length > 0 ? READY_SECONDS : UNHURRIED_SECONDS;
+  }
+
+  private otherPlayers(member: Member) {
+    return this.players.filter((player) => player !== member && !player.isBot);
   }
 
   private forgetPatience(member: Member) {

@@ -271,10 +271,10 @@ test('an onlooker sees the cards with the player’s leave only', async () => {
 });
 
 test('players who keep others waiting are sent back to the lobby', async () => {
-  await sit(1001);
-  const second = await sit(1002);
+  const players = [await sit(1001), await sit(1002)];
   server.clock.step(25);
-  expect(await told(second)).toEqual([SMT_CLOSE_GAME, '长时间未准备，您被系统自动离开，请重新进入']);
+  for (const player of players)
+    expect(await told(player)).toEqual([SMT_CLOSE_GAME, '长时间未准备，您被系统自动离开，请重新进入']);
 });
 
 test('in the room without choice of table, a seat is taken ready', async () => {
