@@ -18,6 +18,7 @@ import { fill } from '../../base/record';
 import { backKey } from '../../base/screen/backKey';
 import { Label, stage as page } from '../../engine';
 import { testStage } from '../../engine/testing';
+import { hosts } from '../../platform/hosts';
 import { tipNode } from '../overlays/TipScript.prefab';
 import { toastLayer } from '../overlays/ToastLayer.prefab';
 import { wholeScreen } from '../popupNodes';
@@ -407,6 +408,28 @@ test('a friend who writes has a red point until the talk is opened, also after a
   ]);
   stage.tap(`${row}/ImageBack`);
   expect([said(), g_the_global_data.m_iNewMessageType]).toEqual([['在吗 sent'], 0]);
+});
+
+test('what a friend writes stands in the talk also when the device has no room for it', () => {
+  const hear = (msg: string) => centre.OnWSMessage('fchat', { userid: 41, msg });
+  openFriends();
+  know(41);
+  for (const msg of ['一', '二', '三']) hear(msg);
+  // As after a new start.
+  g_the_global_data.get_history_msg(m_MapHistoryMsg);
+  const write = vi.spyOn(hosts.store, 'write').mockImplementation(() => {
+    throw new Error('full');
+  });
+  hear('四');
+  write.mockRestore();
+  hear('五');
+  const all = ['一 sent', '二 sent', '三 sent', '四 sent', '五 sent'];
+  for (const _ of ['first', 'second']) {
+    openTalk(41);
+    expect(said()).toEqual(all);
+    centre.chat.leave();
+    stage.run(0.5);
+  }
 });
 
 test('a present is paid for once: the next one waits until it is known what has become of it', () => {

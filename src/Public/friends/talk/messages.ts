@@ -45,12 +45,26 @@ function dayAndTime(seconds: number) {
 export const isToday = (seconds: number) =>
   new Date(seconds * 1000).toDateString() === new Date().toDateString();
 
-/** The messages of a talk that the device keeps; the client loads only the last one at its start. */
+/**
+ * All messages of a talk. The client knows the last one of those before its start, and all since: also what the device
+ * had no room for. The device keeps the others.
+ */
 export function talkWith(friend: number) {
   const { m_MapHistoryMsg: talks } = g_the_global_data;
   const known = talks.find(friend) ?? [];
-  const kept = g_the_global_data.get_conversation(friend);
-  if (kept.length <= known.length) return known;
-  talks.add(friend, kept);
-  return kept;
+  const others = without(g_the_global_data.get_conversation(friend), known);
+  if (others.length === 0) return known;
+  const all = [...others, ...known].sort((one, next) => one._int_chattime - next._int_chattime);
+  talks.add(friend, all);
+  return all;
+}
+
+/** Leaves out each message once for each time that it is among the `known`. */
+function without(messages: struct_history_msg[], known: struct_history_msg[]) {
+  const rest = known.map((said) => JSON.stringify(said));
+  return messages.filter((said) => {
+    const place = rest.indexOf(JSON.stringify(said));
+    if (place >= 0) rest.splice(place, 1);
+    return place < 0;
+  });
 }
