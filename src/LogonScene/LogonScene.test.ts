@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { SUB_GG_GATE_WS } from '../base/CMD_Gate';
 import {
   CMD_GP_LogonByAccounts2,
   CMD_GP_LogonError,
@@ -57,6 +58,15 @@ test.each([
   scene.configure();
   expect([shown(scene), g_the_global_data.m_bIsSwitching]).toEqual([expected, false]);
   expect(scene.lineTo('login') !== undefined).toBe(expected === 'waiting');
+});
+
+test('who chooses another account is logged off: a new line to the gate does not bring the last one back', () => {
+  Object.assign(g_the_global_data._the_user_data, { _int_user_id: 7, _str_password_md5: 'digest' });
+  const scene = visit({ saved, isSwitching: true }).configure();
+  scene.lineTo('gate').drop();
+  scene.run(4);
+  const gate = scene.lineTo('gate').accept();
+  expect(gate.received.filter(({ sub }) => sub === SUB_GG_GATE_WS)).toEqual([]);
 });
 
 test('the terms stand in the way until they are accepted', () => {

@@ -50,6 +50,8 @@ export class class_web_socket extends GateWeb {
   private isOpening = false;
   /** Whether the user has logged on at another device, which keeps the account until the user takes it back. */
   isElsewhere = false;
+  /** Whether the user has left the account to choose another one. */
+  hasLeft = false;
   /** Seconds since the JSON side was last opened or closed. */
   _m_sfWebSocket = 0;
   /** Messages received; each frame handles one. */
@@ -96,8 +98,8 @@ export class class_web_socket extends GateWeb {
   }
 
   protected on_line() {
-    const { _the_user_data, m_bIsSwitching } = g_the_global_data;
-    if (_the_user_data._int_user_id !== 0 && !m_bIsSwitching && !this.isElsewhere) this.ConnectWS();
+    const hasLeft = this.hasLeft || g_the_global_data.m_bIsSwitching;
+    if (ownId() !== 0 && !hasLeft && !this.isElsewhere) this.ConnectWS();
     this.askConfiguration();
     this.requests.sendKept();
   }
@@ -221,7 +223,7 @@ export class class_web_socket extends GateWeb {
   /** Opens the JSON side, also when another device has the account. */
   ConnectWS() {
     this.logOff();
-    this.isElsewhere = false;
+    this.isElsewhere = this.hasLeft = false;
     this.isOpening = this.send('', AT_CONNECT);
   }
 
