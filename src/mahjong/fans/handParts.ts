@@ -36,7 +36,7 @@ const groupPart = ({ bType, bMah }: FanMah): Part => ({
   isPair: bType === FMT_JIANG,
   isConcealed: true,
   first: bMah[0],
-  last: bType === FMT_JIANG ? bMah[1] : bMah[2],
+  last: bMah[bType === FMT_JIANG ? 0 : 2],
 });
 
 /** Makes a test that sees melds and groups as one hand. */

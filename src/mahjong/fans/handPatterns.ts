@@ -3,6 +3,7 @@ import {
   IS_FENGMAH,
   IS_JIANMAH,
   IS_NUMMAH,
+  IS_ZIMAH,
   isTerminalOrHonour,
   isTwoFiveEight,
 } from '../tiles';
@@ -14,7 +15,10 @@ export const IsPingHu = hand((parts) =>
   parts.every((part) => part.isRun || (part.isPair && IS_NUMMAH(part.first))),
 );
 export const IsQuanDaiYao = hand((parts) =>
-  parts.every((part) => isTerminalOrHonour(part.first) || GET_MAH_VALUE(part.last) === 9),
+  parts.every(
+    ({ isRun, first, last }) =>
+      IS_ZIMAH(first) || GET_MAH_VALUE(first) === 1 || GET_MAH_VALUE(isRun ? last : first) === 9,
+  ),
 );
 export const IsHunYaoJiu = hand((parts) =>
   parts.every((part) => (part.isSet || part.isPair) && isTerminalOrHonour(part.first)),
@@ -34,10 +38,13 @@ export const IsShuangJianKe = sets((tiles) => tiles.filter(IS_JIANMAH).length ==
 export const IsJianKe = sets((tiles) => tiles.filter(IS_JIANMAH).length === 1);
 export const IsYaoJiuKe = sets((tiles) => tiles.some(isTerminalOrHonour));
 
+/** A wild tile at the start of a run can have any other value. */
+const isOneFourSeven = (tile: number) => [1, 4, 7].includes(GET_MAH_VALUE(tile));
+
 /** One suit from one to nine. */
-export const IsQingLong = runs((starts) => hasLadder(starts, 3, 6));
+export const IsQingLong = runs((starts) => hasLadder(starts.filter(isOneFourSeven), 3, 6));
 
 /** These compare values only, so the runs may be of different suits. */
 export const IsYiBanGao = runs((starts) => new Set(starts.map(GET_MAH_VALUE)).size < starts.length);
 export const IsLianLiu = runs((starts) => hasLadder(starts.map(GET_MAH_VALUE), 3));
-export const IsLaoShaoFu = runs((starts) => hasLadder(starts.map(GET_MAH_VALUE), 6));
+export const IsLaoShaoFu = runs((starts) => hasLadder(starts.filter(isOneFourSeven).map(GET_MAH_VALUE), 6));

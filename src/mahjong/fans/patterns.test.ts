@@ -78,6 +78,9 @@ test.each([
   ['', '666d 777d 888c 789b 77h', 'DaYuWu SanAnKe'],
   ['', '123d 234d 44d', 'PingHu XiaoYuWu'],
   ['', '123d 234d 99d', 'PingHu'],
+  // Wild tiles: the eight stands for a five, and the nine for a two.
+  ['', '234d 867c 77h', ''],
+  ['', '123d 29c', 'PingHu XiaoYuWu'],
 ])('the melds "%s" with %s are "%s"', (onTable, inHand, expected) => {
   const [table, hand] = [melds(onTable), groups(inHand)];
   const tests = { ...handPatterns, ...sameSuitPatterns };
