@@ -148,7 +148,8 @@ export class Round<A extends Actions = Actions> {
 
   private discard(chair: number, tile: number) {
     if (!this.powers.of(chair)?.bCanPlay || !this.deal.seats[chair].holds([tile])) return;
-    this.powers.use(chair);
+    // Told to the client also without other actions, because it ends the hints for this turn.
+    this.powers.withdraw(chair);
     this.actions.discard(chair, tile);
     this.offer();
   }
