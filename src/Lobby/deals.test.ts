@@ -231,6 +231,7 @@ function begin(name: string) {
     made,
     failed,
     hear,
+    isProvenByBalances: 'cmd' in state(true) && (state(true) as { cmd: string }).cmd === 'userdata',
     press: () => press(panel, visit),
     /** How many requests the server has got since. */
     requests: () => asked.length + visit.said.length,
@@ -284,6 +285,21 @@ test.each(names)('%s whose answer gets lost: the server is asked, and the player
   }
 });
 
+test.each(names)('%s whose end nobody can tell for lack of a line: the next one brings it', (name) => {
+  for (const isMade of [true, false]) {
+    const visit = begin(name);
+    visit.press();
+    visit.lose();
+    if (visit.hasAsked()) visit.lose();
+    visit.read();
+    vi.mocked(g_the_web_socket.send).mockReturnValueOnce(true);
+    g_the_web_socket.ConnectWS();
+    if (!visit.isProvenByBalances) visit.hear(balances({}));
+    visit.prove(isMade);
+    expect(visit.read()).toBe(isMade ? visit.made : visit.failed);
+  }
+});
+
 test('as long as nobody knows the end, the player reads not to try again', () => {
   const visit = begin('a new name');
   visit.press();
@@ -327,6 +343,17 @@ test('gold for diamonds is never taken for the purchase that the player may be p
   }
   visit.news({ gold: 180_500 });
   expect(outcomeOfPurchase()).toBe('6万金币已到账');
+});
+
+test('a purchase that arrives while a deal waits for its end is told as soon as that is known', () => {
+  const visit = begin('a signature');
+  expectPurchase(goldPack({ price: 6, content: '6万金币', icon: 1 }));
+  visit.press();
+  visit.lose();
+  visit.news({ gold: 61_500 });
+  expect([outcomeOfPurchase(), visit.said]).toEqual([undefined, []]);
+  visit.prove(true);
+  expect([visit.said, outcomeOfPurchase()]).toEqual([[{ cmd: 'refinfo' }], '6万金币已到账']);
 });
 
 test.each(names)('%s: what comes after the player has gone changes nothing and says nothing', (name) => {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_the_game_aux } from '../../base/bank/class_game_aux';
-import { g_the_global_data } from '../../base/class_global_data';
+import { g_the_global_data, MSG_GATE_LOGON } from '../../base/class_global_data';
+import { NotificationCenter } from '../../base/NotificationCenter';
 import { NO_CONNECTION } from '../../base/socket/texts';
 import { visitPanel } from '../../Public/testing/panelVisit';
 import { BankLayer } from './BankLayer';
@@ -116,7 +117,10 @@ test('a transfer happens once, and says what it has moved', () => {
   expect([transfers[1], visit.told()]).toEqual([-210_000, '取出了210000金币']);
 });
 
-test('when the answer is lost, the amounts tell what has become of the transfer', () => {
+test.each([
+  ['the next press', (visit: ReturnType<typeof open>) => visit.press('OK')],
+  ['a new connection', () => NotificationCenter.postNotification(MSG_GATE_LOGON)],
+])('when the answer is lost, the amounts tell with %s what has become of the transfer', (_, ask) => {
   const visit = open(50_000, 200_000);
   answers = isOnline = false;
   visit.press('Save', 'OK');
@@ -126,7 +130,7 @@ test('when the answer is lost, the amounts tell what has become of the transfer'
   visit.run(21);
   expect(visit.visible('TipNode'), 'told once').toBe(false);
   isOnline = true;
-  visit.press('OK');
+  ask(visit);
   visit.run(0.3);
   expect([transfers, visit.told(), ...visit.plan()]).toEqual([
     [10_000],

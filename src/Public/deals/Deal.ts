@@ -1,11 +1,16 @@
-import { ownId } from '../../base/class_global_data';
+import { MSG_GATE_LOGON, ownId } from '../../base/class_global_data';
 import type { IWSCallBack } from '../../base/gate/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
-import { type Gains, keepApart, openDeals } from '../../base/payment/expectedPurchase';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { type Gains, isPurchaseExpected, keepApart, openDeals } from '../../base/payment/expectedPurchase';
 import { LAST_IS_OPEN } from '../../base/socket/texts';
 import { isAlive } from '../../engine';
 import { tell, toast } from '../speech';
 import { balancesIn, type Purse, rememberTrade, tellTradeOfBefore } from './openTrade';
+
+NotificationCenter.addObserver(MSG_GATE_LOGON, openDeals, () => {
+  for (const deal of openDeals) deal.lineIsBack();
+});
 
 /** The server's word on a deal. It shows how the deal ended when the answer to it got lost. */
 export interface Proof {
@@ -84,6 +89,8 @@ export class Deal implements IWSCallBack {
     this.user = 0;
     openDeals.delete(this);
     if (isDone) keepApart(this.gains);
+    // A purchase that has arrived meanwhile is told with the next news of the balances.
+    if (isPurchaseExpected()) g_the_web_socket.refreshUserData();
     if (Deal.ofBalances !== this) return true;
     Deal.ofBalances = null;
     rememberTrade('');
@@ -96,6 +103,11 @@ export class Deal implements IWSCallBack {
     if (!this.isOpen) return;
     this.isLost = true;
     this.proof.ask();
+  }
+
+  /** Asks once more: the last question may have been lost, too. Balances come with the connection. */
+  lineIsBack() {
+    if (this.isOpen && this.isLost && !this.proof.purses) this.proof.ask();
   }
 
   /** Called when the time of an overlay is up that the deal has shown. */

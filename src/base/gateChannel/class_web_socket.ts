@@ -14,7 +14,13 @@ import {
   SUB_GG_GATE_WS,
   SUB_GG_GATE_WS_RESP,
 } from '../CMD_Gate';
-import { g_the_global_data, MSG_LOGON_ELSEWHERE, ownId, SCENE_LOGON } from '../class_global_data';
+import {
+  g_the_global_data,
+  MSG_GATE_LOGON,
+  MSG_LOGON_ELSEWHERE,
+  ownId,
+  SCENE_LOGON,
+} from '../class_global_data';
 import { pairsAsNumbers } from '../codec/text';
 import { Deque, Map as OrderedMap } from '../containers';
 import { gate, type IWSCallBack } from '../gate/gate';
@@ -95,6 +101,7 @@ export class class_web_socket extends GateWeb {
       if (this.hearerOf(command)) this.send(question);
       else this.questions.delete(command);
     }
+    NotificationCenter.postNotification(MSG_GATE_LOGON);
   }
 
   protected on_line() {

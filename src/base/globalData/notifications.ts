@@ -66,6 +66,8 @@ export const FINISHMATCHRULEMESSAGE = 'FINISHMATCHRULEMESSAGE';
 export const HINTKICKUSERMESSAGE = 'HINTKICKUSERMESSAGE';
 /** The account has logged on at another device (true), or was taken back here by the user (false). */
 export const MSG_LOGON_ELSEWHERE = 'MSG_LOGON_ELSEWHERE';
+/** The gate knows the user: after the log-on, and again with each new connection. */
+export const MSG_GATE_LOGON = 'MSG_GATE_LOGON';
 
 /** Subjects of a `NotifyData`: actions of the friend centre, then commands of activity pages. */
 export enum NotifyType {

@@ -19,8 +19,14 @@ export type Gains = Partial<Record<Product['_str_type'], number>>;
 const KEY = 'expected_purchase';
 const remembered = () => g_the_global_data.get_config_value(KEY);
 const remember = (text: string) => g_the_global_data.set_config_value(KEY, text);
+interface OpenDeal {
+  readonly isOpen: boolean;
+  /** The user is logged on again, so that the end of a deal without an answer can be asked for. */
+  lineIsBack(): void;
+}
+
 /** The client's own deals that may change the balance at any moment. The outcome of a purchase waits for their end. */
-export const openDeals = new Set<{ readonly isOpen: boolean }>();
+export const openDeals = new Set<OpenDeal>();
 /** The purchase that this run of the client has begun, or has already reported as pending. */
 let awaited: Expected | null = null;
 
