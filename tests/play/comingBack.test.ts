@@ -1,53 +1,15 @@
 import { expect, test } from 'vitest';
-import { bombs108 } from '../../server/games/bombs108';
-import { bombs115 } from '../../server/games/bombs115';
-import { bombs121 } from '../../server/games/bombs121';
-import { landlord102, landlord110 } from '../../server/games/landlord';
-import { mahjong205 } from '../../server/games/mahjong205';
-import { mahjong212 } from '../../server/games/mahjong212';
 import type { GameKind } from '../../server/games/TableGame';
-import { trump119 } from '../../server/games/trump';
 import { Button, Label, type Node, Sprite, stage } from '../../src/engine';
-import ERDDZScene from '../../src/Game110/ERDDZScene';
-import { scene as scene110 } from '../../src/Game110/GameScene110.prefab';
-import { scene as scene102 } from '../../src/GameSRDDZ/GameSceneSRDDZ.prefab';
-import { SRDDZScene } from '../../src/GameSRDDZ/SRDDZScene';
-import type { TableScene } from '../../src/table/TableScene';
-import { Person108 } from './bombs108/Person108';
-import { Person115 } from './bombs115/Person115';
-import { Person121 } from './bombs121/Person121';
-import { LandlordPerson } from './landlord/LandlordPerson';
-import { ScenePerson as Person205 } from './mahjong205/ScenePerson';
-import { ScenePerson as Person212 } from './mahjong212/ScenePerson';
-import type { Person } from './support/PlayerSeat';
-import { PlayTable } from './support/PlayTable';
-import type { Door, TablePerson } from './support/TablePerson';
-import { TrumpPerson } from './trump/TrumpPerson';
-
-type Screen = Person & Pick<TablePerson<TableScene>, 'loseLine' | 'passTime'> & { mayAct: boolean };
-type Come = (random: () => number, door: Door) => Screen;
-const games: [GameKind, Come][] = [
-  [landlord102, (random, door) => new LandlordPerson({ type: SRDDZScene, scene: scene102 }, random, door)],
-  [landlord110, (random, door) => new LandlordPerson({ type: ERDDZScene, scene: scene110 }, random, door)],
-  [bombs108, (random, door) => new Person108(random, door)],
-  [bombs115, (random, door) => new Person115(random, door)],
-  [bombs121, (random, door) => new Person121(random, door)],
-  [trump119, (random, door) => new TrumpPerson(random, door)],
-  [mahjong205, (_, { connect, port, userId }) => new Person205(connect, port, userId)],
-  [mahjong212, (_, { connect, port, userId }) => new Person212(connect, port, userId)],
-];
+import { type Come, type Screen, screens, screenTable } from './support/screens';
 
 function sitDown(game: GameKind, come: Come, seed: number) {
-  const table = new PlayTable(game, seed, () => {
-    throw new Error('Nobody else sits here');
-  });
-  const screen = table.join((connect, port, userId) =>
-    come(table.random, { kind: game.kind, connect, port, userId }),
-  );
+  const table = screenTable(game, seed);
+  const screen = table.join((door) => come(door, table.random));
   return { table, screen };
 }
 
-test.each(games)(
+test.each(screens)(
   '$kind: who comes back after a hand sees the table as one who has just entered it',
   (game, come) => {
     for (const steps of [3, 20]) {
@@ -69,7 +31,7 @@ test.each(games)(
   },
 );
 
-test.each(games)(
+test.each(screens)(
   '$kind: without a line nothing looks done, and with a new one every play can be made',
   (game, come) => {
     const tried = new Set<string>();

@@ -15,8 +15,7 @@ export function openArcade<Person extends ArcadePerson<TableScene>>(
   Person: new (door: Door) => Person,
 ) {
   const table = new PlayTable(game, seed, () => idle);
-  const { kind } = game;
-  const person = table.join((connect, port, userId) => new Person({ kind, connect, port, userId }));
+  const person = table.join((door) => new Person(door));
   return { table, person };
 }
 

@@ -31,10 +31,8 @@ export class BombTable extends PlayTable<BombPlayer> {
   }
 
   joinByScreen() {
-    const { game, Person } = this.players;
-    return this.join(
-      (connect, port, userId) => new Person(this.random, { kind: game.kind, connect, port, userId }),
-    );
+    const { Person } = this.players;
+    return this.join((door) => new Person(this.random, door));
   }
 
   compare(...views: TableView[]) {

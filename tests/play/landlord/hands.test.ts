@@ -31,10 +31,8 @@ interface Game {
 const openTable = ({ house, player }: Game, seed: number) =>
   new PlayTable(house, seed, (chair, random) => new LandlordPlayer(player, chair, random));
 type Table = ReturnType<typeof openTable>;
-const joinByScreen = (table: Table, { house: { kind }, screen }: Game) =>
-  table.join(
-    (connect, port, userId) => new LandlordPerson(screen, table.random, { kind, connect, port, userId }),
-  );
+const joinByScreen = (table: Table, { screen }: Game) =>
+  table.join((door) => new LandlordPerson(screen, table.random, door));
 
 const compare = (table: Table, ...views: TableView[]) => {
   for (const view of [...table.seats.map(({ player }) => player), ...views]) {

@@ -5,16 +5,15 @@ import { CMD_C_Action } from '../../../src/Game205/common/GameMessage';
 import { GameScene205 } from '../../../src/Game205/GameScene205';
 import { scene } from '../../../src/Game205/GameScene205.prefab';
 import { MahjongPerson } from '../support/MahjongPerson';
-import type { MemorySocket } from '../support/MemoryNetwork';
-import { isSeen } from '../support/TablePerson';
+import { type Door, isSeen } from '../support/TablePerson';
 import { decide } from './TableView';
 
 const { AT_TAN2 } = PlayerAction;
 
 /** A player with the real scene, who plays by touches. */
 export class ScenePerson extends MahjongPerson<GameScene205> {
-  constructor(connect: (url: string) => MemorySocket, port: number, userId: number) {
-    super(GameScene205, scene, g_GameData, { kind: 205, connect, port, userId });
+  constructor(door: Door) {
+    super(GameScene205, scene, g_GameData, door);
   }
 
   protected decide() {

@@ -49,7 +49,7 @@ const seeds = Array.from({ length: 20 }, (_, i) => i + 1);
 
 test.each(seeds)('evening %i: ten hands, played by touches and against the clock', (seed) => {
   const table = openTable(seed);
-  const scene = table.join((...door) => new ScenePerson(...door));
+  const scene = table.join((door) => new ScenePerson(door));
   table.sitDown(seed % 3);
   for (let round = 0; round < 10; round++) {
     for (const { player } of table.seats) player.heard = '';
@@ -85,7 +85,7 @@ test('a lost line: everything is in its place when the player is back', () => {
 test('the scene comes back by itself, in the middle of a hand', () => {
   for (let seed = 1; seed <= 10; seed++) {
     const table = openTable(seed);
-    const scene = table.join((...door) => new ScenePerson(...door));
+    const scene = table.join((door) => new ScenePerson(door));
     table.sitDown(2);
     table.startHand();
     for (let step = 0; step < seed; step++) table.step();

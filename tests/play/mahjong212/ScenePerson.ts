@@ -4,14 +4,13 @@ import type { CMD_C_Action } from '../../../src/Game212/common/GameMessage212';
 import { GameScene212 } from '../../../src/Game212/GameScene212';
 import { scene } from '../../../src/Game212/GameScene212.prefab';
 import { MahjongPerson } from '../support/MahjongPerson';
-import type { MemorySocket } from '../support/MemoryNetwork';
-import { isSeen } from '../support/TablePerson';
+import { type Door, isSeen } from '../support/TablePerson';
 import { decide } from './TableView';
 
 /** A player with the real scene, who plays by touches. */
 export class ScenePerson extends MahjongPerson<GameScene212> {
-  constructor(connect: (url: string) => MemorySocket, port: number, userId: number) {
-    super(GameScene212, scene, g_GameData, { kind: 212, connect, port, userId });
+  constructor(door: Door) {
+    super(GameScene212, scene, g_GameData, door);
   }
 
   /** Throws the dice when the player is the banker; else a usual move. */

@@ -51,7 +51,7 @@ const seeds = Array.from({ length: 20 }, (_, i) => i + 1);
 
 test.each(seeds)('evening %i: ten hands, played by touches and against the clock', (seed) => {
   const table = openTable(seed);
-  const scene = table.join((...door) => new ScenePerson(...door));
+  const scene = table.join((door) => new ScenePerson(door));
   table.sitDown(seed % 4);
   for (let round = 0; round < 10; round++) {
     for (const { player } of table.seats) player.heard = '';
@@ -82,7 +82,7 @@ test('a lost line: everything is in its place when the player is back, from the 
 test('the scene comes back by itself, and what was offered is still there', () => {
   for (let seed = 1; seed <= 10; seed++) {
     const table = openTable(seed);
-    const scene = table.join((...door) => new ScenePerson(...door));
+    const scene = table.join((door) => new ScenePerson(door));
     table.sitDown(2);
     table.startHand();
     const isOffered = () => scene.mayAct && scene.data.m_bCanPlay === 0;

@@ -16,11 +16,14 @@ import {
 import { MDM_GF_FRAME, SUB_GF_INFO } from '../../../src/base/GlobalFrame';
 import { fill, type WireRecord } from '../../../src/base/record';
 import { seededRandom } from '../../../src/base/testing/random';
-import { MemoryNetwork, type MemorySocket } from './MemoryNetwork';
+import { MemoryNetwork } from './MemoryNetwork';
 import { type HeadlessPlayer, type Person, PlayerSeat } from './PlayerSeat';
+import type { Door } from './TablePerson';
 
+/** Ids of rooms. */
 const GOLD = 1;
-const FRIENDS = 5;
+export const NO_CHEAT = 4;
+export const FRIENDS = 5;
 /**
  * More steps than a hand can take, and more seconds than one can need to begin. Beyond them something is
  * stuck.
@@ -41,6 +44,8 @@ export class PlayTable<Player extends HeadlessPlayer> {
   private readonly faults: unknown[] = [];
   private readonly server;
   readonly network: MemoryNetwork;
+  /** Seconds that a table takes to load on the screens of players who have one. */
+  loading = 0;
   private readonly timersBefore: number;
   /** The gold of each player before the hand. */
   private purses = new Map<number, number>();
@@ -65,10 +70,14 @@ export class PlayTable<Player extends HeadlessPlayer> {
     this.timersBefore = this.clock.count;
   }
 
-  /** Adds a player with a client of its own; `connect` opens its connections. */
-  join<P extends Person>(come: (connect: (url: string) => MemorySocket, port: number, userId: number) => P) {
-    const { port } = this.roomInfo(GOLD);
-    const person = come((url) => this.network.connect(url), port, this.nextUser);
+  /** Adds a player with a client of its own, who comes by a door into one of the rooms. */
+  join<P extends Person>(come: (door: Door) => P, room = GOLD) {
+    const person = come({
+      room: this.roomInfo(room),
+      userId: this.nextUser,
+      connect: (url) => this.network.connect(url),
+      loading: () => this.loading,
+    });
     this.people.push(person);
     this.deliver();
     this.pass(0.1);

@@ -1,4 +1,5 @@
 import { expect } from 'vitest';
+import type { RoomInfo } from '../../../server/rooms/catalogue';
 import { class_game_room_callback } from '../../../src/base/room/callbacks';
 import { g_the_game_room } from '../../../src/base/room/class_game_room';
 import { Button, type ComponentClass, type Node, type NodeData, stage as tree } from '../../../src/engine';
@@ -9,20 +10,22 @@ import type { MemorySocket } from './MemoryNetwork';
 import type { Person } from './PlayerSeat';
 
 class Entrance extends class_game_room_callback {
-  constructor(private readonly scene: string) {
+  constructor(private readonly open: () => void) {
     super();
   }
 
   override StartGame() {
-    tree.loadScene(this.scene);
+    this.open();
   }
 }
 
+/** The way of a player into a room. */
 export interface Door {
-  kind: number;
-  connect: (url: string) => MemorySocket;
-  port: number;
+  room: RoomInfo;
   userId: number;
+  connect: (url: string) => MemorySocket;
+  /** Seconds that a table takes to load. */
+  loading: () => number;
 }
 
 /** A player with the real scene of a game, who plays by touches. Each game adds how. */
@@ -30,19 +33,38 @@ export abstract class TablePerson<Scene extends TableScene> implements Person {
   private line!: MemorySocket;
   protected readonly stage = testStage();
   private readonly before = this.stage.counts();
+  /** Seconds until the table has loaded, once there is a seat. */
+  private opensIn = Number.POSITIVE_INFINITY;
 
   constructor(
     private readonly type: ComponentClass<Scene>,
     scene: NodeData,
-    door: Door,
+    private readonly door: Door,
   ) {
     tree.defineScene(type.id, () => scene);
-    g_the_game_room.set_game_room_callback(new Entrance(type.id));
-    enterByClient((url) => (this.line = door.connect(url)), door);
+    this.enter();
   }
 
   abstract getReady(): void;
   abstract move(): boolean;
+
+  /** Enters the room, where the seat may still be kept. */
+  enter() {
+    const { connect, loading, room, userId } = this.door;
+    const open = () => {
+      this.opensIn = loading();
+      this.load(0);
+    };
+    g_the_game_room.set_game_room_callback(new Entrance(open));
+    enterByClient((url) => (this.line = connect(url)), userId, room);
+  }
+
+  /** Closes the page; the seat is kept. `enter` opens another one. */
+  closePage() {
+    this.scene.close_game();
+    tree.scene?.destroy();
+    tree.scene = null;
+  }
 
   /** Cuts the line. The scene has to come back by itself. */
   loseLine() {
@@ -50,6 +72,7 @@ export abstract class TablePerson<Scene extends TableScene> implements Person {
   }
 
   passTime(seconds: number) {
+    this.load(seconds);
     this.stage.run(seconds);
   }
 
@@ -69,6 +92,14 @@ export abstract class TablePerson<Scene extends TableScene> implements Person {
 
   protected tap(node: Node) {
     this.stage.tap(node.path);
+  }
+
+  /** Goes on loading the table for that long. */
+  private load(seconds: number) {
+    this.opensIn -= seconds;
+    if (this.opensIn > 0) return;
+    this.opensIn = Number.POSITIVE_INFINITY;
+    tree.loadScene(this.type.id);
   }
 }
 

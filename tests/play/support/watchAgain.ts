@@ -16,7 +16,7 @@ export function watchAgain<Scene extends TableScene>(
 ) {
   table.close();
   return table.join(
-    (connect, _port, userId) => new ReplayWatcher(type, scene, table.lastRound(userId), connect, userId),
+    ({ connect, userId }) => new ReplayWatcher(type, scene, table.lastRound(userId), connect, userId),
   );
 }
 

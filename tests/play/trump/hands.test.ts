@@ -3,7 +3,6 @@ import { trump119 } from '../../../server/games/trump';
 import type { Trump } from '../../../server/games/trump/Trump';
 import { Label } from '../../../src/engine';
 import { GAME_STATUS_END, GAME_STATUS_OUTCARD } from '../../../src/Game119/common/GameDef119';
-import { KIND_ID } from '../../../src/Game119/common/GameMessage119';
 import { GameScene119 } from '../../../src/Game119/GameScene119';
 import { scene } from '../../../src/Game119/GameScene119.prefab';
 import { PlayTable } from '../support/PlayTable';
@@ -21,10 +20,7 @@ const openTable = (seed: number) =>
 type Table = ReturnType<typeof openTable>;
 
 /** A player with the real scene. Call it before the others sit down. */
-const joinByScreen = (table: Table) =>
-  table.join(
-    (connect, port, userId) => new TrumpPerson(table.random, { kind: KIND_ID, connect, port, userId }),
-  );
+const joinByScreen = (table: Table) => table.join((door) => new TrumpPerson(table.random, door));
 
 const compare = (table: Table, ...views: TableView[]) => {
   for (const view of [...table.seats.map(({ player }) => player), ...views]) {
