@@ -23,6 +23,7 @@ import type { Message, Packet } from '../wire/packet';
 import { noticeMessage } from '../wire/texts';
 import { throwProp } from './Company';
 import type { Member } from './Member';
+import { closeMessage } from './tableMessages';
 
 /** Requests at a table that are not part of the game: talk, throws, onlookers and the vote to end it. */
 export function tableRequests(member: Member) {
@@ -33,7 +34,9 @@ export function tableRequests(member: Member) {
   };
   const { user } = member;
   return {
-    [SUB_GF_INFO]: () => member.table?.attach(member),
+    // A friend table may end while a player's client opens it.
+    [SUB_GF_INFO]: () =>
+      member.table ? member.table.attach(member) : member.send(closeMessage('牌局已结束，可在战绩中查看')),
     [SUB_GF_USER_READY]: () => member.table?.ready(member),
     [SUB_GF_USER_CHAT]: (packet: Packet) => {
       relay(packet, 16 + packet.read(CMD_GF_UserChat).wChatLength, [[8, user.id]]);

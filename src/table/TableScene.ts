@@ -135,7 +135,7 @@ export abstract class TableScene extends Table {
    */
   override on_game_scene_message(status: number, _isLookingOn: boolean, _view: DataView, _size: number) {
     this.set_game_status(status);
-    this.wayBack.clearOutdated();
+    this.wayBack.stateComes();
     if (!this.isKnown) {
       this.isKnown = true;
       this.UpdateUser();

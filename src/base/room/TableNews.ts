@@ -9,9 +9,11 @@ import {
   SUB_GR_TABLE_STATUS,
   SUB_GR_TABLE_STATUS2,
 } from '../CMD_Game';
+import { US_PLAY, US_READY, US_SIT } from '../GlobalDef';
 import { IPC_MAIN_USER, IPC_SUB_GAME_FINISH, IPC_SUB_GAME_START } from '../GlobalFrame';
 import { readBody } from '../socket/bodies';
 import type { class_game_room } from './class_game_room';
+import type { class_game_table } from './class_game_table';
 import { isAtTable, type People } from './People';
 import type { SceneChannel } from './SceneChannel';
 
@@ -60,15 +62,27 @@ export class TableNews {
   private takeTableStatus(status?: CMD_GR_TableStatus) {
     if (!status) return false;
     const { wTableID, bTableLock, bPlayStatus, dwTablePlayRanderTimes: rounds } = status;
+    const isPlaying = bPlayStatus !== 0;
     if (this.people.hasTable(wTableID)) {
-      this.people.table(wTableID).set_lock(bTableLock !== 0);
-      this.people.table(wTableID)._int_play_count = rounds;
+      const table = this.people.table(wTableID);
+      table.set_lock(bTableLock !== 0);
+      table._int_play_count = rounds;
+      noteHand(table, isPlaying);
     }
     const { own } = this.people;
     if (own && isAtTable(own) && own.wTableID === wTableID) {
       this.info.wTablePlayRanderTimes = rounds;
-      this.channel.tell(IPC_MAIN_USER, bPlayStatus !== 0 ? IPC_SUB_GAME_START : IPC_SUB_GAME_FINISH);
+      this.channel.tell(IPC_MAIN_USER, isPlaying ? IPC_SUB_GAME_START : IPC_SUB_GAME_FINISH);
     }
     return true;
   }
+}
+
+/**
+ * Notes in the players' records that a hand has begun or ended: a scene that attaches later is given those. The server
+ * also tells "no hand" to a player who enters between two hands, and that takes nobody's ready mark.
+ */
+function noteHand(table: class_game_table, isPlaying: boolean) {
+  const [before, after] = isPlaying ? [[US_SIT, US_READY], US_PLAY] : [[US_PLAY], US_SIT];
+  for (const user of table.everybody()) if (before.includes(user.cbUserStatus)) user.cbUserStatus = after;
 }

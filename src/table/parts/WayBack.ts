@@ -22,6 +22,8 @@ import type { WaysOut } from './WaysOut';
 const PAUSE = 3;
 /** Seconds until the attempts end. A friend table keeps its seats that long, and no hand lasts longer. */
 const SEAT_KEPT = 600;
+/** Seconds until a table whose state does not come is entered anew. It may have ended while the scene was loading. */
+const PATIENCE = 10;
 
 const LINE_LOST = '网络连接断开，尝试重新连接...';
 
@@ -55,6 +57,11 @@ export class WayBack implements Concern {
   ) {}
 
   readonly hears = { [MSG_LOGON_ELSEWHERE]: this.giveWay };
+
+  /** Called when the scene has asked for the state of the table. */
+  enter() {
+    if (!this.table.isReplay) this.table.scheduleOnce(this.missState, PATIENCE);
+  }
 
   /** Whether the table does not show what the server has: the line is lost, or the new state has yet to come. */
   get isUnderWay() {
@@ -100,10 +107,12 @@ export class WayBack implements Concern {
     this.table.m_pLoadingLayer?.ShowLoading(false);
     this.isOutdated = true;
     g_the_game_room.set_game_frame_callback(this.table);
+    this.enter();
   }
 
-  /** Clears the table, unless the player is back among the same people between the same two hands. */
-  clearOutdated() {
+  /** Takes note of the table's state. Clears it, unless the player is back among the same people between the same two hands. */
+  stateComes() {
+    this.table.unschedule(this.missState);
     if (!this.isOutdated) return;
     this.isOutdated = false;
     if (this.restingCompany === '' || this.restingCompany !== this.leftCompany) this.table.Clear();
@@ -111,6 +120,10 @@ export class WayBack implements Concern {
     this.table.m_pDissRoomLayer.node.active = false;
     this.waysOut.reconsider();
   }
+
+  private readonly missState = () => {
+    if (!this.table.isLineLost) this.lineSilent();
+  };
 
   /** Starts the attempts. Not at a friend table that is over: its bill stays until the player closes it. */
   private seek(text: string) {

@@ -37,8 +37,6 @@ export const screens: [GameKind, Come][] = [
   [mahjong212, (door) => new Person212(door)],
 ];
 
-/** A table where only people with a screen sit down. */
+/** A table for people with a screen. Who has none only sits there. */
 export const screenTable = (game: GameKind, seed: number) =>
-  new PlayTable(game, seed, () => {
-    throw new Error('Nobody else sits here');
-  });
+  new PlayTable(game, seed, () => ({ receive() {}, move: () => undefined }));
