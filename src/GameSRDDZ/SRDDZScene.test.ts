@@ -188,6 +188,7 @@ describe('between two hands', () => {
   const end = () => say(ids.SUB_S_GAME_END, fill(ids.CMD_S_GameEnd, { lGameScore: [-20, 10, 10] }));
 
   test('a player at a gold table who does not get ready leaves it after twenty seconds', () => {
+    show(ids.GS_WK_FREE, new ids.CMD_S_StatusFree());
     end();
     tree.defineScene('LobbyScene', () => ({ name: 'Canvas' }));
     stage.run(19);

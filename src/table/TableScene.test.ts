@@ -333,8 +333,17 @@ describe('a lost line', () => {
     const next = lines.at(-1)!.accept();
     welcome(next, { wTableID: 2, wChairID: 1 });
     finish(next);
+    line = next;
+    status(GS_PLAYING);
     stage.run(10);
     expect([lines.at(-1), scene.get_self_chair_id()]).toEqual([next, 1]);
+  });
+
+  test('is taken for lost when the state of the table does not come', () => {
+    stage.run(9);
+    expect(lines.at(-1)).toBe(line);
+    stage.run(2);
+    expect(lines.at(-1)).not.toBe(line);
   });
 
   test.each([

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { SUB_GR_USER_REQ_JOIN_TABLE } from '../../src/base/CMD_Game';
 import { HINTKICKUSERMESSAGE } from '../../src/base/class_global_data';
-import { MDM_GF_FRAME, SUB_GF_REQ_DISS_TABLE } from '../../src/base/GlobalFrame';
+import { GS_FREE, MDM_GF_FRAME, SUB_GF_REQ_DISS_TABLE } from '../../src/base/GlobalFrame';
 import { NotificationCenter } from '../../src/base/NotificationCenter';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { stage } from '../../src/engine';
@@ -94,6 +94,28 @@ test.each(screens)(
     waitForTable(table);
     table.pass(1);
     expect([stage.sceneName, told]).toEqual(['LobbyScene', ['牌局已结束，可在战绩中查看']]);
+    table.close();
+  },
+);
+
+test.each(screens)(
+  '$kind: a change of table that comes too late leaves the player in the hand that has begun',
+  (game, come) => {
+    const table = screenTable(game, 1);
+    const screen = table.join((door) => come(door, table.random));
+    table.sitDown(game.chairs - 1);
+    screen.getReady();
+    table.pass(1);
+    table.network.delay = 0.2;
+    for (const seat of table.seats) seat.getReady();
+    table.pass(0.3);
+    expect(table.isPlaying).toBe(true);
+    scene().OnClickEvent(null, '换桌');
+    table.pass(1);
+    table.network.delay = 0;
+    table.pass(5);
+    expect([told, scene().mayPlayNow]).toEqual([[], true]);
+    expect(scene().get_game_status()).not.toBe(GS_FREE);
     table.close();
   },
 );

@@ -1,6 +1,6 @@
 import { CMD_GR_ServerInfo } from '../CMD_Game';
 import { g_the_global_data } from '../class_global_data';
-import { INVALID_TABLE, tagUserData, US_LOOKON } from '../GlobalDef';
+import { INVALID_TABLE, tagUserData, US_LOOKON, US_PLAY, US_READY, US_SIT } from '../GlobalDef';
 import { Map as OrderedMap } from '../lobby_define';
 import { class_game_table } from './class_game_table';
 
@@ -97,6 +97,17 @@ export class People {
     const table = this.table(user.wTableID);
     if (table.get_user_data(user.wChairID) === user) table.stand_up(user.wChairID);
     table.del_look_user(user.wChairID, user.dwUserID);
+  }
+
+  /**
+   * Notes that a hand has begun or ended, for a scene that attaches later. The server also tells "no hand" to a player
+   * who enters between two hands, and that takes nobody's ready mark.
+   */
+  noteHand(table: number, isPlaying: boolean) {
+    const [before, after] = isPlaying ? [[US_SIT, US_READY], US_PLAY] : [[US_PLAY], US_SIT];
+    for (const user of this.users.values()) {
+      if (user.wTableID === table && before.includes(user.cbUserStatus)) user.cbUserStatus = after;
+    }
   }
 
   /**

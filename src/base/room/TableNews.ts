@@ -9,11 +9,9 @@ import {
   SUB_GR_TABLE_STATUS,
   SUB_GR_TABLE_STATUS2,
 } from '../CMD_Game';
-import { US_PLAY, US_READY, US_SIT } from '../GlobalDef';
 import { IPC_MAIN_USER, IPC_SUB_GAME_FINISH, IPC_SUB_GAME_START } from '../GlobalFrame';
 import { readBody } from '../socket/bodies';
 import type { class_game_room } from './class_game_room';
-import type { class_game_table } from './class_game_table';
 import { isAtTable, type People } from './People';
 import type { SceneChannel } from './SceneChannel';
 
@@ -64,11 +62,10 @@ export class TableNews {
     const { wTableID, bTableLock, bPlayStatus, dwTablePlayRanderTimes: rounds } = status;
     const isPlaying = bPlayStatus !== 0;
     if (this.people.hasTable(wTableID)) {
-      const table = this.people.table(wTableID);
-      table.set_lock(bTableLock !== 0);
-      table._int_play_count = rounds;
-      noteHand(table, isPlaying);
+      this.people.table(wTableID).set_lock(bTableLock !== 0);
+      this.people.table(wTableID)._int_play_count = rounds;
     }
+    this.people.noteHand(wTableID, isPlaying);
     const { own } = this.people;
     if (own && isAtTable(own) && own.wTableID === wTableID) {
       this.info.wTablePlayRanderTimes = rounds;
@@ -76,13 +73,4 @@ export class TableNews {
     }
     return true;
   }
-}
-
-/**
- * Notes in the players' records that a hand has begun or ended: a scene that attaches later is given those. The server
- * also tells "no hand" to a player who enters between two hands, and that takes nobody's ready mark.
- */
-function noteHand(table: class_game_table, isPlaying: boolean) {
-  const [before, after] = isPlaying ? [[US_SIT, US_READY], US_PLAY] : [[US_PLAY], US_SIT];
-  for (const user of table.everybody()) if (before.includes(user.cbUserStatus)) user.cbUserStatus = after;
 }

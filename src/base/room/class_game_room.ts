@@ -11,6 +11,7 @@ import {
   SUB_GR_MESSAGE,
 } from '../CMD_Game';
 import { g_the_global_data } from '../class_global_data';
+import { US_PLAY } from '../GlobalDef';
 import {
   IPC_SUB_CLOSE_FRAME,
   IPC_SUB_SOCKET_CLOSE,
@@ -117,12 +118,14 @@ export class class_game_room extends AddressWalker {
 
   /**
    * Handles a refusal by the server: reports it to the owner during the entry, later to the scene, whose game
-   * ends.
+   * ends. But a player who has asked for another table when the hand began is still in it, with their gold, and the
+   * scene goes back there.
    */
   refused(text: string, errCode: number) {
+    const isInHand = this.people.own?.cbUserStatus === US_PLAY;
     this.drop_line();
     if (this.owner) this.entryEnds(CODE_LOGON_ERROR, text, errCode);
-    else this.channel.tellEnd(IPC_SUB_CLOSE_FRAME, text);
+    else this.channel.tellEnd(isInHand ? IPC_SUB_SOCKET_CLOSE : IPC_SUB_CLOSE_FRAME, text);
   }
 
   /** Starts the game, if the own user has a place at a table. */

@@ -121,14 +121,13 @@ export class WayBack implements Concern {
     this.waysOut.reconsider();
   }
 
-  private readonly missState = () => {
-    if (!this.table.isLineLost) this.lineSilent();
-  };
+  private readonly missState = () => this.lineSilent();
 
   /** Starts the attempts. Not at a friend table that is over: its bill stays until the player closes it. */
   private seek(text: string) {
     const { table } = this;
     if (table.data.m_bDiss) return;
+    table.unschedule(this.missState);
     // Waits if the last attempt is recent, so that a connection that breaks again and again is not opened in
     // every frame.
     const isPausing = stage.time - this.triedAt < PAUSE;
