@@ -5,6 +5,7 @@ import {
   CMD_GF_PlayerDismissState,
   CMD_GF_ReqDissTableInfo,
   DismissState,
+  GS_FREE,
   MDM_GF_FRAME,
   SUB_GF_PLAYER_DISMISS_STATE,
   SUB_GF_REQ_DISSTABLE_INFO,
@@ -78,7 +79,8 @@ test.each(Object.entries(tables))(
   (_, layout) => {
     g_config.init_parameter(205);
     const type = layout.components![0].type as ComponentClass<TableScene>;
-    const { stage, scene, line } = sitAt(type, layout, US_SIT, { _int_station: FRIENDS });
+    const { stage, scene, line, show } = sitAt(type, layout, US_SIT, { _int_station: FRIENDS });
+    show(GS_FREE, new Uint8Array(1000));
     vi.spyOn(scene, 'chairs', 'get').mockReturnValue([0, 1]);
     const { STATE_REPLYING, STATE_REPLY_CONTINUE_GAME } = DismissState;
     const vote = (mine: number) => {

@@ -58,7 +58,7 @@ export class WayBack implements Concern {
 
   readonly hears = { [MSG_LOGON_ELSEWHERE]: this.giveWay };
 
-  /** Called when the scene has asked for the state of the table. */
+  /** Called when the scene asks for the state of the table. */
   enter() {
     if (!this.table.isReplay) this.table.scheduleOnce(this.missState, PATIENCE);
   }
@@ -106,11 +106,14 @@ export class WayBack implements Concern {
     toast('重新连接游戏成功');
     this.table.m_pLoadingLayer?.ShowLoading(false);
     this.isOutdated = true;
-    g_the_game_room.set_game_frame_callback(this.table);
     this.enter();
+    g_the_game_room.set_game_frame_callback(this.table);
   }
 
-  /** Takes note of the table's state. Clears it, unless the player is back among the same people between the same two hands. */
+  /**
+   * Called when the state of the table comes. Clears the table, unless the player is back among the same people between
+   * the same two hands.
+   */
   stateComes() {
     this.table.unschedule(this.missState);
     if (!this.isOutdated) return;
@@ -121,7 +124,9 @@ export class WayBack implements Concern {
     this.waysOut.reconsider();
   }
 
-  private readonly missState = () => this.lineSilent();
+  private readonly missState = () => {
+    if (g_the_game_room._the_game_socket.get_connect_status()) this.lineSilent();
+  };
 
   /** Starts the attempts. Not at a friend table that is over: its bill stays until the player closes it. */
   private seek(text: string) {
