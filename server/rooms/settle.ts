@@ -6,10 +6,18 @@ export function settle(points: number[], base: number, purses?: number[]) {
   const wanted = points.map((point) => Math.trunc(point * base));
   if (!purses) return wanted;
   const paid = wanted.map((amount, chair) => Math.max(amount, -purses[chair]));
-  const won = total(wanted.filter((amount) => amount > 0));
   const missing = total(paid) - total(wanted);
-  if (missing === 0 || won === 0) return paid;
-  return paid.map((amount) => (amount > 0 ? Math.floor((amount * (won - missing)) / won) : amount));
+  let due = total(wanted.filter((amount) => amount > 0));
+  if (missing === 0 || due === 0) return paid;
+  // Each winner takes a share of what the ones before have left, so that all of it is paid.
+  let left = due - missing;
+  return paid.map((amount) => {
+    if (amount <= 0) return amount;
+    const share = Math.floor((amount * left) / due);
+    due -= amount;
+    left -= share;
+    return share;
+  });
 }
 
 const total = (amounts: number[]) => amounts.reduce((sum, amount) => sum + amount, 0);
