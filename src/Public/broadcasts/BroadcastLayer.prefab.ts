@@ -58,7 +58,7 @@ export const broadcastLayer = prefab(
       ground: 'plain',
       close: to(BroadcastLayer, 'OnClickEvent', 'Close'),
       children: [
-        pageState({ nothing: ['还没有人说话', '大家都听得到的话在这里'] }),
+        pageState({ nothing: ['没有新的发言', '大家都听得到的话在这里'] }),
         {
           name: 'list',
           pos: [0, -20],
