@@ -345,6 +345,14 @@ test('gold for diamonds is never taken for the purchase that the player may be p
   expect(outcomeOfPurchase()).toBe('6万金币已到账');
 });
 
+test('a balance that something else has changed, too, proves nothing, and the player reads so', () => {
+  const visit = begin('diamonds for gold');
+  visit.press();
+  visit.lose();
+  visit.hear(balances({ diamond: 90 }));
+  expect(visit.read()).toBe('余额有其他变动，请核对刚才的操作是否完成');
+});
+
 test('a purchase that arrives while a deal waits for its end is told as soon as that is known', () => {
   const visit = begin('a signature');
   expectPurchase(goldPack({ price: 6, content: '6万金币', icon: 1 }));

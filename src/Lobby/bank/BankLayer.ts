@@ -6,6 +6,7 @@ import { NO_CONNECTION } from '../../base/socket/texts';
 import type { EditBox, Label, Node, Slider } from '../../engine';
 import { PATIENCE } from '../../Public/Constant';
 import { Deal } from '../../Public/deals/Deal';
+import { tellTrade } from '../../Public/deals/openTrade';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
 import { tell } from '../../Public/speech';
@@ -36,7 +37,11 @@ export class BankLayer extends class_game_aux_callback {
   private sent = 0;
   private readonly transfer = new Deal(
     this,
-    { known: () => this._long_bank_gold, ask: () => this.ask() },
+    {
+      known: () => this._long_bank_gold,
+      foretell: () => this._long_bank_gold + this._long_tran_gold,
+      ask: () => this.ask(),
+    },
     (hasMoved) => this.tellOutcome(hasMoved),
   );
   /** Whether the server has told the amounts since the panel opened. */
@@ -174,8 +179,9 @@ export class BankLayer extends class_game_aux_callback {
   }
 
   /** Tells whether the transfer was made. If not, it stays planned and can be sent again. */
-  private tellOutcome(hasMoved: boolean) {
-    tell(hasMoved ? moved(this.sent) : notMoved(this.sent));
+  private tellOutcome(hasMoved: boolean | undefined) {
+    if (hasMoved === undefined) tellTrade(hasMoved);
+    else tell(hasMoved ? moved(this.sent) : notMoved(this.sent));
     if (hasMoved) this._long_tran_gold = 0;
   }
 

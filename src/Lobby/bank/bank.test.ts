@@ -154,6 +154,17 @@ test.each([
   expect(visit.plan()).toEqual(['50000', '存款:200000']);
 });
 
+test('gold that came into the safe meanwhile is not taken for the transfer', () => {
+  const visit = open(50_000, 200_000);
+  vi.mocked(g_the_game_aux.save_gold).mockImplementationOnce(() => {
+    bank += 60_000;
+    g_the_game_aux._ptr_callback!.on_notice_error(NO_CONNECTION);
+  });
+  visit.press('Save', 'OK');
+  visit.run(0.3);
+  expect(visit.told()).toBe('余额有其他变动，请核对刚才的操作是否完成');
+});
+
 test('a transfer that never arrived can be sent again', () => {
   const visit = open(50_000, 200_000);
   vi.mocked(g_the_game_aux.save_gold).mockImplementationOnce(() =>

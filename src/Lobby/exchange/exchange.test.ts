@@ -80,9 +80,9 @@ test('what did not come is asked for again with the next page', () => {
   expect(commands()).toEqual([]);
 });
 
-/** Sends the player's vouchers as the gate does. */
-function balance(gift: number) {
-  g_the_web_socket.m_qData.push_back(JSON.stringify({ cmd: 'userdata', userdata: { gift } }));
+/** Sends the player's balances as the gate does. */
+function balance(gift: number, diamond = 0) {
+  g_the_web_socket.m_qData.push_back(JSON.stringify({ cmd: 'userdata', userdata: { gift, diamond } }));
   g_the_web_socket.update(0);
   visit.run(0.3);
 }
@@ -140,6 +140,21 @@ test('after a restart the lobby tells once how a trade without an answer ended',
   tellTradeOfBefore();
   balance(700);
   expect(visit.told()).toBe('');
+});
+
+test.each([
+  [-30, '刚才的操作已经完成'],
+  [60, '余额有其他变动，请核对刚才的操作是否完成'],
+])('after a restart %i diamonds tell how a present for 30 has ended', (diamonds, text) => {
+  new GateDeal(centre.m_pLoadingLayer, inBalances('_int_diamond')).send(
+    'sendgift',
+    'friend',
+    {},
+    { diamond: -30 },
+  );
+  tellTradeOfBefore();
+  balance(860, diamonds);
+  expect(visit.told()).toBe(text);
 });
 
 test('the trade that a crash has left open is told before the next one begins', () => {

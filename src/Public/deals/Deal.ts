@@ -6,7 +6,7 @@ import { type Gains, isPurchaseExpected, keepApart, openDeals } from '../../base
 import { LAST_IS_OPEN } from '../../base/socket/texts';
 import { isAlive } from '../../engine';
 import { tell, toast } from '../speech';
-import { balancesIn, type Purse, rememberTrade, tellTradeOfBefore } from './openTrade';
+import { balancesIn, forgetTrade, isMade, type Purse, rememberTrade, tellTradeOfBefore } from './openTrade';
 
 NotificationCenter.addObserver(MSG_GATE_LOGON, openDeals, () => {
   for (const deal of openDeals) deal.lineIsBack();
@@ -16,6 +16,8 @@ NotificationCenter.addObserver(MSG_GATE_LOGON, openDeals, () => {
 export interface Proof {
   /** What the server has told last of that which the deal changes. */
   known(): unknown;
+  /** What `known` will return if a deal with these gains is made; undefined if that can't be foretold. */
+  foretell?(gains: Gains): unknown;
   /** Has the server tell it anew. Whoever hears it calls `told` of the deal. */
   ask(): void;
   /** The balances, if they are the proof. Only one such deal is open at a time, because they could not tell two apart. */
@@ -26,6 +28,8 @@ export interface Proof {
 export const inBalances = (...purses: readonly Purse[]): Proof => ({
   purses,
   known: () => balancesIn(purses),
+  foretell: ({ diamond }) =>
+    diamond && purses.join() === '_int_diamond' ? balancesIn(purses, diamond) : undefined,
   ask() {
     g_the_web_socket.checkLine();
     g_the_web_socket.refreshUserData();
@@ -41,6 +45,7 @@ export class Deal implements IWSCallBack {
   private static ofBalances: Deal | null = null;
   private user = 0;
   private before: unknown;
+  private foretold: unknown;
   protected gains: Gains = {};
   /** Whether no answer will come. */
   isLost = false;
@@ -48,8 +53,8 @@ export class Deal implements IWSCallBack {
   constructor(
     private readonly screen: object,
     private readonly proof: Proof,
-    /** Tells the player the end that the proof shows. */
-    private readonly tellEnd: (isDone: boolean, gains: Gains) => void,
+    /** Tells the player the end that the proof shows. It shows none if something else has changed, too. */
+    private readonly tellEnd: (isDone: boolean | undefined, gains: Gains) => void,
   ) {}
 
   get isOpen() {
@@ -61,7 +66,7 @@ export class Deal implements IWSCallBack {
    * player then reads so, and if no answer to it can come, its end is asked for once more.
    */
   begin(gains: Gains = {}) {
-    const { known, purses } = this.proof;
+    const { known, foretell, purses } = this.proof;
     const last = purses ? Deal.ofBalances : this;
     const isOpen = last?.isOpen;
     if (isOpen || (purses && tellTradeOfBefore())) {
@@ -71,6 +76,7 @@ export class Deal implements IWSCallBack {
     }
     this.user = ownId();
     this.before = known();
+    this.foretold = foretell?.(gains);
     this.gains = gains;
     this.isLost = false;
     // Those whose screen has gone never end.
@@ -78,7 +84,7 @@ export class Deal implements IWSCallBack {
     openDeals.add(this);
     if (!purses) return true;
     Deal.ofBalances = this;
-    rememberTrade(String(this.before));
+    rememberTrade(this.before, this.foretold);
     g_the_web_socket.AddCallback('userdata', this);
     return true;
   }
@@ -93,7 +99,7 @@ export class Deal implements IWSCallBack {
     if (isPurchaseExpected()) g_the_web_socket.refreshUserData();
     if (Deal.ofBalances !== this) return true;
     Deal.ofBalances = null;
-    rememberTrade('');
+    forgetTrade();
     g_the_web_socket.DelCallback('userdata', this);
     return true;
   }
@@ -118,8 +124,8 @@ export class Deal implements IWSCallBack {
   /** The server has told what `known` returns now. */
   told() {
     if (!this.isOpen || !this.isLost) return;
-    const isDone = this.proof.known() !== this.before;
-    this.settle(isDone);
+    const isDone = isMade(this.proof.known(), this.before, this.foretold);
+    this.settle(isDone === true);
     this.tellEnd(isDone, this.gains);
   }
 

@@ -4,6 +4,7 @@ import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import type { Gains } from '../../base/payment/expectedPurchase';
 import type { WebService } from '../WebService';
 import { Deal, type Proof } from './Deal';
+import { tellTrade } from './openTrade';
 
 interface Terms<Data> extends Proof {
   path: string;
@@ -25,6 +26,7 @@ export class WebDeal<Data = object> extends Deal {
     super(screen, terms, (isDone, gains) => {
       service.wait(false, this);
       if (isDone) terms.done(gains);
+      else if (isDone === undefined) tellTrade(isDone);
       else this.fail();
     });
   }

@@ -7,16 +7,30 @@ import { tell } from '../speech';
  */
 export type Purse = '_int_gift' | '_int_ticket' | '_int_diamond';
 
-/** Name under which the device keeps the balances before a trade, until its end is known. */
+/**
+ * Name under which the device keeps the balances before a trade until its end is known, and those after it if they are
+ * foretold.
+ */
 const KEY = 'open_trade';
 const remembered = () => g_the_global_data.get_config_value(KEY);
-export const rememberTrade = (balances: string) => g_the_global_data.set_config_value(KEY, balances);
+export const rememberTrade = (before: unknown, foretold: unknown = '') =>
+  g_the_global_data.set_config_value(KEY, `${before};${foretold}`);
+export const forgetTrade = () => g_the_global_data.set_config_value(KEY, '');
 
-export const balancesIn = (purses: readonly Purse[]) =>
-  purses.map((purse) => `${purse}=${g_the_global_data._the_user_data[purse]}`).join();
+export const balancesIn = (purses: readonly Purse[], gain = 0) =>
+  purses.map((purse) => `${purse}=${g_the_global_data._the_user_data[purse] + gain}`).join();
 
-export const tellTrade = (isDone: boolean) =>
-  tell(isDone ? '刚才的操作已经完成' : '刚才的操作没有完成，您可以重试');
+/** Whether a deal was made, by what it changes; undefined if something else has changed that, too. */
+export function isMade(known: unknown, before: unknown, foretold: unknown) {
+  if (known === before) return false;
+  return foretold === undefined || known === foretold ? true : undefined;
+}
+
+/** Tells how a trade has ended; undefined if something else has changed the balances, too. */
+export function tellTrade(isDone: boolean | undefined) {
+  if (isDone === undefined) tell('余额有其他变动，请核对刚才的操作是否完成');
+  else tell(isDone ? '刚才的操作已经完成' : '刚才的操作没有完成，您可以重试');
+}
 
 /**
  * Tells how a trade has ended that a crash or a closed scene has left without an answer, as soon as the gate tells the
@@ -26,10 +40,11 @@ export function tellTradeOfBefore() {
   const listener = {
     OnWSMessage() {
       g_the_web_socket.DelCallback('userdata', listener);
-      const before = remembered();
+      const [before, foretold] = remembered().split(';');
       if (!before) return;
-      rememberTrade('');
-      tellTrade(balancesIn(before.split(',').map((one) => one.split('=')[0] as Purse)) !== before);
+      forgetTrade();
+      const purses = before.split(',').map((one) => one.split('=')[0] as Purse);
+      tellTrade(isMade(balancesIn(purses), before, foretold || undefined));
     },
   };
   const isOpen = Boolean(remembered());
