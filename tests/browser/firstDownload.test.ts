@@ -59,7 +59,7 @@ test('a ring turns until the first scene is there', async () => {
   expect(await ring.isVisible()).toBe(false);
 });
 
-test.each(['index', 'render'])(
+test.each(['index', 'render', 'canvasRenderer'])(
   'without its file "%s" the page says so, and tries again at a touch',
   async (name) => {
     const browser = await chromium.connect(inject('browser'));

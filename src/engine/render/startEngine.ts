@@ -42,9 +42,11 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
   sounds.source = soundByPath;
   openSoundWithGestures();
   useFonts(fonts);
-  const canvas = openCanvas(parent);
-  page.element!.style.fontFamily = fonts.sans;
+  const { element, canvas } = makeCanvas();
+  element.style.fontFamily = fonts.sans;
   const renderer = await openRenderer(canvas, background);
+  // Only now: the page takes a canvas as the sign that all files have come.
+  parent.append(element);
   const view = new TreeView(stage.world, finishFor(renderer));
   const screen = new Container({ children: [view.container] });
   const render = () => renderer.render({ container: screen });
@@ -103,14 +105,13 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
 }
 
 /** The canvas lies in an element of its own, so that input boxes can lie over it. */
-function openCanvas(parent: HTMLElement) {
-  page.element = document.createElement('div');
-  page.element.style.cssText = 'position:absolute;left:0;top:0;transform-origin:0 0;overflow:hidden';
-  page.canvas = document.createElement('canvas');
-  page.canvas.style.cssText = 'display:block;touch-action:none;user-select:none;-webkit-user-select:none';
-  page.element.append(page.canvas);
-  parent.append(page.element);
-  return page.canvas;
+function makeCanvas() {
+  const element = document.createElement('div');
+  element.style.cssText = 'position:absolute;left:0;top:0;transform-origin:0 0;overflow:hidden';
+  const canvas = document.createElement('canvas');
+  canvas.style.cssText = 'display:block;touch-action:none;user-select:none;-webkit-user-select:none';
+  element.append(canvas);
+  return Object.assign(page, { element, canvas });
 }
 
 async function offerTests(engine: Engine) {
