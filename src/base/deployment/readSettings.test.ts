@@ -74,6 +74,12 @@ test.each([
   ['play.example,other.example', undefined, undefined],
   ['ftp://play.example', undefined, undefined],
   ['https://play.example/?room=1', undefined, undefined],
+  ['/files/?room=1', undefined, undefined],
+  ['../server', undefined, undefined],
+  ['ws://play.example:99999', undefined, undefined],
+  ['play.example:0', undefined, undefined],
+  ['192.168.1.500', undefined, undefined],
+  ['[::1::]:80', undefined, undefined],
 ])('"%s" is the game server %s and the web server %s', (written, game, web) => {
   expect([serverAddress(written, 'ws'), serverAddress(written, 'http')]).toEqual([game, web]);
 });

@@ -1,6 +1,6 @@
-/** Protocol, name or number with or without a port, and path. */
+/** Protocol, name or number with or without a port, and path. A path alone has nothing before it. */
 const pattern =
-  /^(?:(?:(?:ws|http)(s?):)?\/\/)?((?:[\p{L}\p{N}._-]+|\[[\da-f:]+\])(?::\d+)?)((?:\/[^\s/?#]+)*)\/*$/iu;
+  /^(?:(?:(?:(?:ws|http)(s?):)?\/\/)?((?:(?!\.)[\p{L}\p{N}._-]+|\[[\da-f:]+\])(?::[1-9]\d*)?))?((?:\/[^\s/?#]+)*)\/*$/iu;
 
 /** Machines without a name of their own, which have no certificate. */
 const nameless = /^(localhost|[\d.]+|\[.*\])(:|$)/i;
@@ -11,12 +11,21 @@ const nameless = /^(localhost|[\d.]+|\[.*\])(:|$)/i;
  */
 export function serverAddress(written: string, protocol: 'ws' | 'http') {
   const text = written.trim();
-  // A path belongs to the page's own server.
-  if (text === '' || (protocol === 'http' && /^\/(?!\/)/.test(text))) return text.replace(/\/+$/, '');
   const [, isSecure, host, path] = pattern.exec(text) ?? [];
-  if (!host) return;
+  // A path belongs to the page's own server.
+  if (!host) return text === '' || protocol === 'http' ? path : undefined;
   const secure = isSecure ?? (nameless.test(host) ? '' : 's');
-  return `${protocol}${secure.toLowerCase()}://${host}${path}`;
+  const address = `${protocol}${secure.toLowerCase()}://${host}${path}`;
+  return canBeAsked(address) ? address : undefined;
+}
+
+/** Finds what only looks like an address: ports above 65535, and numbers that no machine has. */
+function canBeAsked(address: string) {
+  try {
+    return new URL(address) !== null;
+  } catch {
+    return false;
+  }
 }
 
 /** The mere name or number of a server, as phones want it. */
