@@ -88,7 +88,7 @@ export class Users {
 
   register(given: Partial<User> & Pick<User, 'account' | 'digest'>) {
     const id = this.nextId++;
-    return this.add(id, { nickname: `玩家${id % 10_000}`, rights: UR_REALNAME, ...given });
+    return this.add(id, { nickname: `玩家${String(id).slice(-4)}`, rights: UR_REALNAME, ...given });
   }
 
   hireBot() {
