@@ -1,6 +1,7 @@
 import { mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { finished } from 'node:stream';
 import { setTimeout } from 'node:timers/promises';
 import { build, preview, runnerImport } from 'vite';
 import { root } from './install.mjs';
@@ -110,16 +111,20 @@ function before(handle) {
   return {
     name: 'practice-server',
     configurePreviewServer({ httpServer, middlewares }) {
-      refuseUnreadable(httpServer);
+      guard(httpServer);
       middlewares.use((request, response, next) => handle(request, response) || next());
     },
   };
 }
 
-/** Answers addresses that can't be read, at which the preview server would end, some before any plugin sees them. */
-function refuseUnreadable(httpServer) {
+/**
+ * Keeps from the preview server what it would not outlive: addresses that can't be read, some of which end it before
+ * any plugin sees them, and files that stay open because the client has gone.
+ */
+function guard(httpServer) {
   const [serve] = httpServer.listeners('request');
   httpServer.off('request', serve).on('request', (request, response) => {
+    response.on('pipe', (file) => finished(response, () => file.destroy()));
     if (isReadable(request.url)) serve(request, response);
     else response.writeHead(404).end();
   });
