@@ -53,6 +53,11 @@ export class class_config {
     set(g_the_global_data, watchedReplay());
   }
 
+  /** What a list calls a game. One that it has no name for goes by its common name. */
+  nameIn(names: OrderedMap<string>, kind: number) {
+    return names.find(kind) ?? g_the_global_data.m_MapGameName.find(kind) ?? '';
+  }
+
   /** The packaged picture on an invitation of the Android app. */
   GetShareImgLogo(kind = 0) {
     if (kind === 0) return 'assets/local/wx_share.png';

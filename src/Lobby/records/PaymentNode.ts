@@ -64,7 +64,7 @@ export class PaymentNode extends Component {
     this.round = round;
     this.m_pTxtIndex.text = index + 1;
     this.picture.picture = gameTile(kindid) ?? null;
-    this.m_pTxtGameName.text = g_config.m_MapPayment.find(kindid) ?? '';
+    this.m_pTxtGameName.text = g_config.nameIn(g_config.m_MapPayment, kindid);
     this.m_pTxtTime.text = dayAndTime(new Date(time * 1000));
     const { left, width } = this.playersRoom;
     // Long scores fit beside each other when there are three.

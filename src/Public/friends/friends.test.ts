@@ -24,6 +24,7 @@ import { toastLayer } from '../overlays/ToastLayer.prefab';
 import { wholeScreen } from '../popupNodes';
 import { placeMessageBox } from '../speech';
 import { RECORDINFOMESSAGE, Record } from '../voice/Record';
+import { ProfileNode } from './card/ProfileNode';
 import { wish } from './centre';
 import { FriendLayer } from './FriendLayer';
 import { friendLayer } from './FriendLayer.prefab';
@@ -523,6 +524,20 @@ test('a card that is open hears that its player has agreed, or is no friend any 
   stage.tap(`${box}/public_bg/btn_ok`);
   centre.OnWSMessage('delf', { rescode: 0 });
   expect(card.m_pBtnAddFriend.node.active).toBe(true);
+});
+
+test('a card has all games that a player has played, those of the edition first', () => {
+  g_config.m_MapProfile.clear();
+  g_config.init_parameter(299);
+  centre.card.ShowLayer(true, 5);
+  centre.OnWSMessage('finfo', { rescode: 0, friendinfo: person(5) });
+  stage.run(0.3);
+  stage.tap(`${centreAt}/FriendInfoLayer/panel/tabs/CheckBox_Profile`);
+  const gamedata = [311, 110, 999, 299].map((kindid) => ({ kindid, allcnt: 2, wincnt: 1 }));
+  centre.OnWSMessage('reqgamedata', { rescode: 0, gamedata });
+  const { rows } = centre.card.m_pProfileLayer.ListView_Profile;
+  const names = rows.map((row) => row.getComponent(ProfileNode)!.m_pTxtGameName.text);
+  expect(names).toEqual(['Ferlix', '二人斗地主', '捕鱼']);
 });
 
 test('a card never shows the games or the votes of the player before', () => {

@@ -35,7 +35,7 @@ export interface Edition {
 
   /** What the edition calls its games where that differs from `games.ts`. */
   names: ByKind;
-  /** The same in the list of played rounds and in profiles. An empty name leaves the game out there. */
+  /** The same in the list of played rounds and in profiles. With an empty name a game goes by its common one there. */
   recordNames: ByKind;
   profileNames: ByKind;
   /** The quick phrases of most games, and of the others. */

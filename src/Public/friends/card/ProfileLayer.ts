@@ -2,6 +2,7 @@ import { numeric } from '../../../art';
 import { points } from '../../../art/colours';
 import { gameTile } from '../../../art/lobby/games';
 import { g_config } from '../../../base/class_config';
+import { games } from '../../../base/games';
 import { Component, instantiate, type NodeData } from '../../../engine';
 import type { PageState } from '../../panels/PageState';
 import type { RowList } from '../../panels/RowList';
@@ -27,7 +28,7 @@ export class ProfileLayer extends Component {
   }
 
   SetValue(kind: number, { playcnt, winloss }: struct_game_detail_info) {
-    const name = g_config.m_MapProfile.find(kind);
+    const name = g_config.nameIn(g_config.m_MapProfile, kind);
     if (!name) return;
     const row = instantiate(this.m_pProfileNode);
     const { m_pTxtGameName, m_pTxtPS, m_pTxtSL, m_pImgGameIcon } = row.getComponent(ProfileNode)!;
@@ -42,9 +43,9 @@ export class ProfileLayer extends Component {
     this.ListView_Profile.add([row]);
   }
 
-  /** Sorts the rows as the edition orders its games. */
+  /** Sorts the rows as the edition orders its games; others follow. */
   SortProfileItemByIndex() {
-    const order = g_config.m_vSelectGame.map(String);
+    const order = [...g_config.m_vSelectGame.map(String), ...Object.keys(games)];
     this.ListView_Profile.sort((one, other) => order.indexOf(one.name) - order.indexOf(other.name));
     if (this.ListView_Profile.rows.length === 0) this.state.beEmpty();
   }
