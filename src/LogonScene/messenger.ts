@@ -25,15 +25,12 @@ async function learnOpenId() {
   g_the_global_data.set_openid_value('openid', openId);
 }
 
-/** Some texts have a picture of their own; the others share one. */
-const pictures: Record<number, (text: number) => number> = {
-  205: (text) => ({ 3: 2, 4: 1 })[text] ?? 0,
-  298: () => 298,
-};
+/** By edition, the texts that have a picture of their own. */
+const pictures: Record<number, Record<number, number>> = { 205: { 3: 2, 4: 1 } };
 
 export function shareCard(random = Math.random) {
-  const { m_strShare: texts, m_strShareImgUrl } = g_config;
+  const { m_strShare: texts, m_strShareImgUrl, sharePicture } = g_config;
   const text = Math.floor(random() * texts.length);
-  const picture = pictures[g_the_global_data.get_kind_id()]?.(text) ?? 0;
-  return { title: texts[text] ?? '', imageUrl: m_strShareImgUrl.find(picture) ?? '' };
+  const picture = pictures[g_the_global_data.get_kind_id()]?.[text] ?? 0;
+  return { title: texts[text] ?? '', imageUrl: (picture && m_strShareImgUrl.find(picture)) || sharePicture };
 }

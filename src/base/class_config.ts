@@ -58,6 +58,11 @@ export class class_config {
     return names.find(kind) ?? g_the_global_data.m_MapGameName.find(kind) ?? '';
   }
 
+  /** The picture on the edition's cards in the messenger, where a game has none of its own. */
+  get sharePicture() {
+    return this.m_strShareImgUrl.find(g_the_global_data.get_kind_id() === 298 ? 298 : 0) ?? '';
+  }
+
   /** The packaged picture on an invitation of the Android app. */
   GetShareImgLogo(kind = 0) {
     if (kind === 0) return 'assets/local/wx_share.png';

@@ -428,11 +428,16 @@ describe('invitations', () => {
     expect(commands.flatMap((command) => JSON.parse(command).userids)).toEqual(friends);
   });
 
-  test.each(['https://files/table.png', ''])(
-    'in the mini game go out as a card that leads to the table, with the picture "%s"',
-    (imageUrl) => {
+  test.each([
+    ['of the game', 'https://files/205.png', 'https://files/0.png', 'https://files/205.png'],
+    ['of the edition', '', 'https://files/0.png', 'https://files/0.png'],
+    ['that the messenger takes of the client', '', '', ''],
+  ])(
+    'in the mini game go out as a card that leads to the table, with the picture %s',
+    (_, ofGame, ofEdition, imageUrl) => {
       const { calls } = pretend('minigame');
-      g_config.m_strShareImgUrl.add(205, imageUrl);
+      g_config.m_strShareImgUrl.add(205, ofGame);
+      g_config.m_strShareImgUrl.add(0, ofEdition);
       scene.invitations.OnInviteNotify({ m_iInviteType: TYPE_WX_INVITE, m_iNumid: 0 });
       pretend('browser');
       const query = expect.stringContaining(`&userid=${ME}&`);

@@ -55,9 +55,9 @@ export function shareTable(
     const logo = g_config.GetShareImgLogo(kind);
     CopyAndOpenWX(launchQuery(invitation), toast, `${name}邀请 :`, text, logo);
   } else if (isWeChatGame()) {
-    const picture = g_config.m_strShareImgUrl.find(kind);
-    // Where the deployment names none, the messenger shows the game itself.
-    if (picture !== null) CopyAndOpenWX(name + text, launchQuery(invitation), picture);
+    // Where the deployment names no picture, the messenger shows the game itself.
+    const picture = g_config.m_strShareImgUrl.find(kind) || g_config.sharePicture;
+    CopyAndOpenWX(name + text, launchQuery(invitation), picture);
   } else CopyAndOpenWX(`${name}邀请:${text}`, toast);
 }
 
