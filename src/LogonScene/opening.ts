@@ -2,10 +2,13 @@ import { text } from '../art';
 import { textOn } from '../art/colours';
 import { loadSettings, SettingsError } from '../base/deployment/readSettings';
 import { pageAddress, settings } from '../base/settings';
+import { quietly } from '../base/storage/textTables';
 import { call, instantiate, type Node, stage } from '../engine';
 import { loadingSign } from '../Public/overlays/LoadingLayer.prefab';
 import { wholeScreen } from '../Public/popupNodes';
 import { hideRing } from '../platform/browserPage';
+import { hosts } from '../platform/hosts';
+import { storeIn } from '../platform/stores';
 
 /** Milliseconds before the page shows that it is loading, and between two requests for its settings. */
 const EMPTY = 1500;
@@ -40,12 +43,25 @@ export async function chooseEdition(wanted?: number) {
   clearTimeout(slow);
   settings.edition = wanted ?? settings.edition;
   const isThere = Object.hasOwn(settings.editions, settings.edition);
-  if (isThere) notice?.destroy();
-  else {
+  if (isThere) {
+    notice?.destroy();
+    openStore();
+  } else {
     console.warn(`There is no edition ${settings.edition}: see "edition" in settings.json`);
     say(`没有编号为 ${settings.edition} 的版本`, false);
   }
   return isThere;
+}
+
+/**
+ * Editions that follow each other at one address remember things apart. The first one keeps the plain names, which it
+ * has always had.
+ */
+function openStore() {
+  const own = String(settings.edition);
+  const first = quietly(() => hosts.store.read('edition'));
+  if (!first) quietly(() => hosts.store.write('edition', own));
+  else if (first !== own) hosts.store = storeIn(hosts.store, `${own}/`);
 }
 
 /** Asks for the settings. Gives what stands in their way, for the player; the console tells an operator more. */

@@ -2,7 +2,7 @@ import { patient, reliable } from './hostAnswers';
 import { type GameHost, hosts } from './hosts';
 import { type PlatformName, platformName, runOn } from './profile';
 import { sockets } from './sockets';
-import { browserStore } from './stores';
+import { storeIn } from './stores';
 
 const names: PlatformName[] = ['android', 'ios', 'browser', 'minigame'];
 
@@ -17,7 +17,7 @@ export function readSwitches(query: string) {
   if (platform) runOn(platform);
   const edition = asked.get('edition');
   const own = [edition, asked.get('store')].filter(Boolean);
-  if (own.length > 0) hosts.store = browserStore(`${own.join('/')}/`);
+  if (own.length > 0) hosts.store = storeIn(hosts.store, `${own.join('/')}/`);
   return Number(edition) || undefined;
 }
 

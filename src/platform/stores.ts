@@ -18,14 +18,21 @@ export function memoryStore(items: Record<string, string> = {}): TextStore {
   };
 }
 
-/** The browser's own store. With a prefix, two tabs can play two users. */
-export function browserStore(prefix = ''): TextStore {
+/** A store within another one, whose names begin with the prefix. */
+export const storeIn = (store: TextStore, prefix: string): TextStore => ({
+  read: (name) => store.read(prefix + name),
+  write: (name, text) => store.write(prefix + name, text),
+  remove: (name) => store.remove(prefix + name),
+});
+
+/** The browser's own store. */
+export function browserStore(): TextStore {
   const store = storeOfPage();
   if (!store) return memoryStore();
   return {
-    read: (name) => store.getItem(prefix + name),
-    write: (name, text) => store.setItem(prefix + name, text),
-    remove: (name) => store.removeItem(prefix + name),
+    read: (name) => store.getItem(name),
+    write: (name, text) => store.setItem(name, text),
+    remove: (name) => store.removeItem(name),
   };
 }
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { open } from './driver';
-import { openRules, serverOfItsOwn, signedIn } from './visits';
+import { agree, byAccount, openRules, serverOfItsOwn, signedIn, visit } from './visits';
 
 test.each([
   [298, 'Olbrek'],
@@ -23,6 +23,26 @@ test('where only the game for two has friend rooms, the activity for friends lea
   await player.tap('Canvas/FriendLayer/SelectGameLayer/panel/Button_OK');
   await player.press('创建房间');
   await player.isIn('GameScene110');
+});
+
+test('what one edition has remembered stays its own when its address becomes another one', async () => {
+  const server = await serverOfItsOwn();
+  const settings = Object.assign(server.settings, { edition: 298 });
+  const player = await visit(server);
+  await agree(player);
+  await byAccount(player, '123456');
+  await player.press('比赛场');
+  await player.shows('Canvas/middle/matchField');
+
+  settings.edition = 205;
+  await player.reload();
+  await agree(player);
+  await byAccount(player, '123456');
+  await player.sees('Torvan麻将');
+
+  settings.edition = 298;
+  await player.reload();
+  await player.shows('Canvas/middle/matchField');
 });
 
 test('a deployment that can’t be read at once is asked again, and an edition that does not exist is told', async () => {

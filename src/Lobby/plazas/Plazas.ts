@@ -31,6 +31,7 @@ const plazas: { readonly [caption: string]: { id: number; tab: string; list: num
 /** The caption by which `OnEventPlaza` finds a plaza. */
 export const captionOf = (id: number) =>
   Object.keys(plazas).find((caption) => plazas[caption].id === id) ?? '';
+const hasMatches = () => g_config.m_vMatchGame.length > 0;
 const plazaOf = (list: number) => Object.values(plazas).find((plaza) => plaza.list === list)?.id;
 
 /** Space between the edge of the screen and what stands beside it. */
@@ -51,13 +52,15 @@ export class Plazas implements SceneConcern {
   /** Shows the gold plaza, and the tab for matches if the edition has any. */
   load() {
     const modes = this.lobby.m_pImgRoomTypeBack.child('GameModeList');
-    modes.child(plazas.比赛场.tab).active = g_config.m_vMatchGame.length > 0;
+    modes.child(plazas.比赛场.tab).active = hasMatches();
     modes.getComponent(Layout)!.updateLayout();
     this.ShowRooms(GOLD_PLAZA);
   }
 
   OnReturnPlazaNotify() {
-    this.OnEventPlaza(null, captionOf(g_the_global_data.get_room_default()));
+    const last = g_the_global_data.get_room_default();
+    const isOffered = last !== PLAZA_MATCH || hasMatches();
+    this.OnEventPlaza(null, captionOf(isOffered ? last : PLAZA_GOLD));
   }
 
   /** Opens a plaza by its caption. The lobby opens with it the next time. */
