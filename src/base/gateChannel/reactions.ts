@@ -8,6 +8,7 @@ import {
 import { struct_broadcast_data } from '../lobby_define';
 import { NotificationCenter } from '../NotificationCenter';
 import { fill } from '../record';
+import { g_the_game_room } from '../room/class_game_room';
 import type { Row } from '../storage/TableStore';
 import { oneLine } from '../tools/characters';
 import { speech } from '../tools/speech';
@@ -29,7 +30,8 @@ export const reactions: { readonly [command: string]: Reaction } = {
     const told = wholeNumbers(userdata);
     told('gift', (gift) => g_the_global_data.set_self_gift(gift));
     told('ticket', (ticket) => g_the_global_data.set_self_ticket(ticket));
-    told('IsInGame', (position) => g_the_global_data.set_self_position(position));
+    // At a table here the user knows better: the answer may have been sent before there was a seat.
+    told('IsInGame', (position) => g_the_game_room.hasSeat || g_the_global_data.set_self_position(position));
     told('diamond', (diamonds) => g_the_global_data.set_self_diamond(diamonds));
     told('bankgold', (gold) => (g_the_global_data.m_nSelfBankGold = gold));
     told('BodyGold', (gold) => g_the_global_data.set_self_gold(gold));

@@ -138,6 +138,12 @@ export class class_game_room extends AddressWalker {
     return true;
   }
 
+  /** Whether the user sits at a table, also while that is still loading. */
+  get hasSeat() {
+    const { own } = this.people;
+    return own !== null && isAtTable(own);
+  }
+
   /** Leaves the room without telling the server. The data of room and table is kept for a return. */
   close_room() {
     this.drop_line();

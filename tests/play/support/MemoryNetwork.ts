@@ -9,8 +9,9 @@ const CLOSED = 3;
  * its request is still being sent, and tests can run whole evenings without waiting.
  */
 export class MemoryNetwork {
-  /** Seconds that each message takes. */
+  /** Seconds that each message takes, and by path those on slower lines, as `{ gate: 2 }`. */
   delay = 0;
+  slow: Readonly<Record<string, number>> = {};
   time = 0;
   /** New connections fail. */
   isDown = false;
@@ -23,24 +24,27 @@ export class MemoryNetwork {
    * Opens a connection and returns the client's end, which works for the real client and for the test client.
    */
   connect(url: string) {
-    const [near, far] = [new MemorySocket(this), new MemorySocket(this)];
+    const path = new URL(url, 'ws://memory').pathname.slice(1);
+    const [near, far] = [new MemorySocket(this, path), new MemorySocket(this, path)];
     near.peer = far;
     far.peer = near;
-    this.post(() => {
+    this.post(path, () => {
       if (this.isDown) return near.terminate();
       far.open();
-      this.accept(new URL(url, 'ws://memory').pathname.slice(1), far);
+      this.accept(path, far);
       near.open();
     });
     return near;
   }
 
-  post(event: () => void) {
-    this.waiting.push({ at: this.time + this.delay, event });
+  post(path: string, event: () => void) {
+    this.waiting.push({ at: this.time + (this.slow[path] ?? this.delay), event });
   }
 
+  /** Delivers what has arrived, in the order in which it was sent. */
   deliver() {
-    while (this.waiting[0] && this.waiting[0].at <= this.time) this.waiting.shift()!.event();
+    const next = () => this.waiting.findIndex(({ at }) => at <= this.time);
+    for (let place = next(); place >= 0; place = next()) this.waiting.splice(place, 1)[0].event();
   }
 }
 
@@ -58,7 +62,10 @@ export class MemorySocket extends EventEmitter {
   onclose?: (event: { code: number }) => void;
   onerror?: () => void;
 
-  constructor(private readonly network: MemoryNetwork) {
+  constructor(
+    private readonly network: MemoryNetwork,
+    private readonly path: string,
+  ) {
     super();
   }
 
@@ -70,13 +77,13 @@ export class MemorySocket extends EventEmitter {
 
   send(data: Uint8Array) {
     const bytes = data.slice();
-    if (this.readyState <= OPEN) this.network.post(() => this.peer.take(bytes));
+    if (this.readyState <= OPEN) this.network.post(this.path, () => this.peer.take(bytes));
   }
 
   close(code = 1000) {
     if (this.readyState >= CLOSING) return;
     this.readyState = CLOSING;
-    this.network.post(() => {
+    this.network.post(this.path, () => {
       for (const end of [this, this.peer]) end.end(code);
     });
   }
