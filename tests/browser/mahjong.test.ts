@@ -21,6 +21,19 @@ test('a hand for gold is played by touches to its result and into the next one, 
   await holdsTiles(player);
 });
 
+test('three people who are seated by the server at the same moment all play the hand', async () => {
+  const server = await serverOfItsOwn();
+  const accounts = ['test01', 'test02', 'test03'];
+  const players = await Promise.all(accounts.map((account) => signedIn(server, account)));
+  // No bot has time to come: the last of them begins the hand, before their own table has loaded.
+  server.beat = 0.05;
+  await Promise.all(players.map((player) => takeSeat(player, game, '防作弊场')));
+  for (const player of players) {
+    await holdsTiles(player);
+    await player.shows('Canvas/ImageMatchTableHint', false);
+  }
+});
+
 test('two friends and a bot let the server play their rounds, up to the bill', async () => {
   const server = await serverOfItsOwn();
   const players = await Promise.all([signedIn(server, 'test01'), signedIn(server, 'test02')]);
