@@ -42,6 +42,7 @@ export class Drawer implements Concern {
   /** Changes the table. The server pays back the shots that are still in flight. */
   changeTable() {
     const { table } = this;
+    if (table.isLineLost) return;
     table.set_game_status(GS_FREE);
     table.re_sit_down(false);
     for (const hint of table.anim_position) hint.active = false;

@@ -43,6 +43,7 @@ export class Twist implements Concern {
   /** Asks for a twist and locks the knob until the server unlocks it. */
   private ask() {
     const { scene } = this;
+    if (!scene.mayPlayNow) return;
     scene.m_pBtnNYN.interactable = false;
     if (!scene.m_pCheckBoxLuck.isChecked) return;
     const twist = { play_level: CheckBoxEnum.CheckBoxLuck, int_chair_id: scene.get_self_chair_id() };

@@ -19,6 +19,7 @@ export class Tools implements Concern {
   /** Changes the table: resets the field and the settings, and asks the server for another one. */
   OnBtnChangeClick() {
     const { table } = this;
+    if (table.isLineLost) return;
     table.m_pAutoColletionLayer.onClickEvent(null, 'Reset');
     table.mallets.take(MalletEnum.MalletOne);
     table.auto.closeAim();

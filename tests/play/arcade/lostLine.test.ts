@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { US_PLAY } from '../../../src/base/GlobalDef';
+import { GS_PLAYING } from '../../../src/base/GlobalFrame';
+import type { NodeData } from '../../../src/engine';
+import { GameScene311 } from '../../../src/Game311/GameScene311';
+import { scene as scene311 } from '../../../src/Game311/GameScene311.prefab';
+import { GameScene314 } from '../../../src/Game314/GameScene314';
+import { scene as scene314 } from '../../../src/Game314/GameScene314.prefab';
+import { GameScene315 } from '../../../src/Game315/GameScene315';
+import { scene as scene315 } from '../../../src/Game315/GameScene315.prefab';
+import { picture, sitAt } from '../../../src/table/testing';
+
+const games: [string, unknown, NodeData, command: string][] = [
+  ['another pond', GameScene311, scene311, '换桌'],
+  ['a twist', GameScene314, scene314, '扭'],
+  ['another field', GameScene315, scene315, 'ChangeTable'],
+];
+
+test.each(games)('%s can only be had with a line', (_, type, layout, command) => {
+  const { line, scene, show, stage } = sitAt(type as typeof GameScene314, layout, US_PLAY, {}, 0);
+  show(GS_PLAYING, new Uint8Array(400));
+  if (scene.m_pBtnNYN) scene.m_pBtnNYN.interactable = true;
+  const seen = () => [picture(scene), scene.get_game_status(), scene.m_pBtnNYN?.interactable];
+  line.drop();
+  stage.run(1);
+  const before = seen();
+  scene.OnClickEvent(null, command);
+  expect(seen()).toEqual(before);
+});
