@@ -291,6 +291,14 @@ describe('a lost line', () => {
     expect(heads()).toEqual(['invite', 'invite', '7', 'invite']);
   });
 
+  test('leaves the table as it is for who wants the next hand, or another table', () => {
+    status(GS_FREE);
+    line.drop();
+    scene.listen();
+    for (const command of ['准备', '换桌']) scene.OnClickEvent(null, command);
+    expect(scene.listen()).toEqual([]);
+  });
+
   test('is told to who talks or throws things meanwhile', () => {
     status(GS_PLAYING);
     line.drop();
@@ -473,6 +481,27 @@ describe('onlookers', () => {
     changes(line, 14, { wTableID: 65535, wChairID: 65535, cbUserStatus: 1 });
     stage.run(0.6);
     expect([tree.find(row(14)), tree.find(row(15))?.active]).toEqual([null, true]);
+  });
+
+  test('see the cards over a lost line if they did before, and nobody else is let see them meanwhile', () => {
+    const comers = [14, 16];
+    for (const id of comers) comes(line, id, at(1, US_LOOKON));
+    scene.m_pLookLayer.ShowLayer(true);
+    stage.run(0.3);
+    stage.tap(`${row(14)}/CheckBox_FriendItem`);
+    line.drop();
+    lines.at(-1)!.drop();
+    stage.run(0.6);
+    stage.tap(`${row(16)}/CheckBox_FriendItem`);
+    const seen = () => comers.map((id) => stage.text(`${row(id)}/place`));
+    expect(seen()).toEqual(['可以看你的牌', '看不到你的牌']);
+    stage.run(3);
+    const next = lines.at(-1)!.accept();
+    welcome(next, { wTableID: 2, wChairID: 1 });
+    for (const id of comers) comes(next, id, at(1, US_LOOKON));
+    finish(next);
+    stage.run(1);
+    expect(seen()).toEqual(['可以看你的牌', '看不到你的牌']);
   });
 
   test('who goes while the list is closed, and comes back, has to be let see the cards again', () => {

@@ -10,6 +10,7 @@ import { LookOnNode } from './LookOnNode';
 interface WatchedTable extends Component {
   readonly _list_look_user_data: readonly tagUserData[];
   readonly isOnlooker: boolean;
+  readonly isLineLost: boolean;
   get_self_chair_id(): number;
   playerAt(chair: number): tagUserData | null;
 }
@@ -53,10 +54,13 @@ export class LookOnLayer extends Component {
     this.unschedule(this.followTable);
   }
 
-  /** Adds and removes rows. An onlooker who stays keeps the row, with the permission. */
+  /**
+   * Adds and removes rows. An onlooker who stays keeps the row, with the permission. While the line is lost, nobody
+   * knows who stays.
+   */
   private followTable() {
     const { table, list } = this;
-    if (!table) return;
+    if (!table || table.isLineLost) return;
     const present = new Map(table._list_look_user_data.map((user) => [String(user.dwUserID), user]));
     for (const row of [...list.rows]) if (!present.has(row.name)) list.remove(row);
     const coming = [...present].filter(([id]) => !list.find(id));

@@ -43,10 +43,17 @@ export class LookOnNode extends Component {
   }
 
   OnItemSelected(toggle: Toggle) {
-    this.m_bIsAllowLookOn = toggle.isChecked;
-    this.place.text = this.leave;
+    if (toggle.isChecked === this.m_bIsAllowLookOn) return;
+    this.allow(toggle.isChecked);
     NotificationCenter.postNotification(LOOKONMESSAGE, this);
     g_the_global_data.playMusic('click');
+  }
+
+  /** Shows whether the onlooker sees the cards. */
+  allow(isAllowed: boolean) {
+    this.m_bIsAllowLookOn = isAllowed;
+    this.place.text = this.leave;
+    this.m_cbLookOn.isChecked = isAllowed;
   }
 
   OnClickItem() {

@@ -1,7 +1,10 @@
 import { LOOKONMESSAGE } from '../../base/class_global_data';
 import { GS_FREE, SUB_GF_APPLYLOOK } from '../../base/GlobalFrame';
+import { NOT_SENT } from '../../base/socket/texts';
 import { type Component, Toggle } from '../../engine';
+import { toast } from '../../Public/speech';
 import type { Concern } from '../Concern';
+import type { LookOnNode } from '../onlookers/LookOnNode';
 import type { Table } from '../Table';
 
 /** Seconds until an onlooker's request for the cards expires. */
@@ -24,9 +27,11 @@ export class Onlookers implements Concern {
     this.table.show('askForCards', this.table.isOnlooker && this.table.get_game_status() > GS_FREE);
   }
 
-  /** Sends the player's decision about an onlooker in the list. */
-  OnLookOnNotify({ m_iNumID, m_bIsAllowLookOn }: { m_iNumID: number; m_bIsAllowLookOn: boolean }) {
-    this.table.send_allow_look(m_iNumID, m_bIsAllowLookOn);
+  /** Sends the player's decision about an onlooker in the list. If that fails, the row shows the last one. */
+  OnLookOnNotify(row: LookOnNode) {
+    if (this.table.send_allow_look(row.m_iNumID, row.m_bIsAllowLookOn)) return;
+    row.allow(!row.m_bIsAllowLookOn);
+    toast(NOT_SENT);
   }
 
   /** Unticks the box when the request has expired. */
