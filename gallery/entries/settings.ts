@@ -5,6 +5,7 @@ import { SettingLayer } from '../../src/Public/settings/SettingLayer';
 import { settingLayer } from '../../src/Public/settings/SettingLayer.prefab';
 import { signedIn } from '../account';
 import type { Entry } from '../entries';
+import { webReply } from '../webReply';
 
 const open = (run: (layer: SettingLayer) => void = () => {}, scene = SCENE_ROOM) => {
   return (stage: Node) => {
@@ -51,7 +52,7 @@ export default [
       form.ShowLayer();
       form.m_pTFMobile.text = '13812345678';
       form.OnClickGetCode();
-      form.m_pLoadingComponent.ShowLoading(false);
+      form.on_http_get_code(null, webReply({}));
       form.m_pTFCode.text = '482913';
       form.m_pTFPwd1.text = '123';
       form.OnClickOK();

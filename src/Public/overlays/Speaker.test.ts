@@ -2,10 +2,11 @@ import { beforeEach, expect, test } from 'vitest';
 import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
 import { testStage } from '../../engine/testing';
 import { pretend } from '../../platform/testing';
-import { ask, placeMessageBox, tell } from '../speech';
+import { ask, placeMessageBox, tell, toast } from '../speech';
 import { Speaker } from './Speaker';
 import { TipNode } from './TipScript';
 import { tipNode } from './TipScript.prefab';
+import { toastLayer } from './ToastLayer.prefab';
 
 let stage: ReturnType<typeof testStage>;
 let box: TipNode;
@@ -82,4 +83,11 @@ test('on Android, which has a dialog of its own, a question survives what is sai
   expect(calls.map(([, , text]) => text)).toEqual(['是否前往？', '获取公告失败(1)', '是否前往？']);
   expect(answers).toEqual(['go']);
   pretend('browser');
+});
+
+test('what is said between two scenes is lost, and harms nothing', () => {
+  const scene = stage.show({ name: 'scene', children: [toastLayer()] });
+  placeMessageBox(scene, tipNode);
+  scene.destroy();
+  for (const say of [tell, toast]) expect(() => say('网络连接断开')).not.toThrow();
 });

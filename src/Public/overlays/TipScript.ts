@@ -40,6 +40,8 @@ export class TipNode extends Component {
       show_messagebox(text, title, kind - 1, okTarget, okMethod, cancelTarget, cancelMethod, number, data);
       return;
     }
+    // Between two scenes nobody can read anything.
+    if (!this.isValid) return;
     this.m_pLbTitle.text = title;
     this.m_pLbTitle.node.parent!.active = title !== '';
     this.m_pLbConent.text = text;

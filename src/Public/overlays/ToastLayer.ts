@@ -27,6 +27,8 @@ export class ToastLayer extends Component {
 
   /** Shows a text, which replaces the one that is still shown. */
   ShowMsg(text: string, seconds = 2, color = numeric(textOn.dark)) {
+    // Between two scenes nobody can read anything.
+    if (!this.isValid) return;
     this.write(text, color);
     this.pill.y = this.home;
     this.makeRoom();
