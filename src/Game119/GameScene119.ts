@@ -6,7 +6,6 @@ import { type Button, type Component, Label, type Node, type Sprite } from '../e
 import { Popup } from '../Public/Popup';
 import { reader } from '../table/Concern';
 import { TableScene } from '../table/TableScene';
-import { talkNews } from '../table/usualTalk';
 import { AudioUtils } from './AudioUtils119';
 import { atlas119 } from './art/atlas119';
 import type { CardMgr119 } from './CardMgr119';
@@ -73,7 +72,6 @@ export class GameScene119 extends TableScene {
   readonly handover = this.own(new Handover(this));
   readonly stakes = this.own(new Stakes(this));
   readonly results = this.own(new Results(this));
-  protected readonly spoken = this.own({ plays: talkNews(this) });
   protected readonly betweenHands = this.own({
     plays: {
       [ids.SUB_S_BUTTON_POWER]: reader(ids.struct_button_power, ({ _int_visible_power: buttons }) =>
@@ -173,10 +171,6 @@ export class GameScene119 extends TableScene {
     this.part(Label, path).text = words;
   }
 
-  SetButtonDisable(button: Button | null, isDisabled: boolean) {
-    if (button) button.interactable = !isDisabled;
-  }
-
   // Overrides of the common table
 
   get seats() {
@@ -221,6 +215,9 @@ export class GameScene119 extends TableScene {
   }
 
   // Scripts may call these names; the client itself needs none of them.
+  SetButtonDisable(button: Button | null, isDisabled: boolean) {
+    if (button) button.interactable = !isDisabled;
+  }
   SendChooseZhuStyle = this.calling.SendChooseZhuStyle.bind(this.calling);
   OnFlyOneCardEnd = this.calling.OnFlyOneCardEnd.bind(this.calling);
   SendTakeFirstEnd = this.deal.SendTakeFirstEnd.bind(this.deal);

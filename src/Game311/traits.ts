@@ -1,5 +1,4 @@
 import type { TableTraits } from '../table/TableTraits';
-import { usualTalk } from '../table/usualTalk';
 import { MAX_PLAYER } from './common/GameDefine311';
 import { KIND_ID } from './common/GameMessage311';
 
@@ -16,5 +15,4 @@ export const traits = {
   frameRate: 60,
   neverEnds: true,
   nodes: { delay: 'delayBackNode/TextDelay' },
-  say: usualTalk,
 } satisfies TableTraits;

@@ -1,5 +1,4 @@
 import type { TableTraits } from '../table/TableTraits';
-import { usualTalk } from '../table/usualTalk';
 import { GAME_PLAYER, KIND_ID } from './common/GameMessage314';
 
 export const traits = {
@@ -10,5 +9,4 @@ export const traits = {
   frameRate: 30,
   neverEnds: true,
   nodes: {},
-  say: usualTalk,
 } satisfies TableTraits;

@@ -1,5 +1,4 @@
 import type { TableTraits } from '../table/TableTraits';
-import { usualTalk } from '../table/usualTalk';
 import { ViewDirection } from './common/GameClientData315';
 import { GAME_PLAYER, KIND_ID } from './common/GameMessage315';
 
@@ -13,5 +12,4 @@ export const traits = {
   frameRate: 60,
   neverEnds: true,
   nodes: {},
-  say: usualTalk,
 } satisfies TableTraits;

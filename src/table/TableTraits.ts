@@ -1,6 +1,7 @@
 import type { Kind } from '../base/games';
 import type { WireRecord } from '../base/record';
 import type { Align } from '../engine';
+import type { Concern } from './Concern';
 
 /** Paths of common nodes in the scene of a game. A game leaves out those that it does not have. */
 export interface TableNodes {
@@ -51,6 +52,19 @@ export const usualNodes: TableNodes = {
 /** A request of the game: its sub id and its record. */
 export type GameRequest = [sub: number, record: WireRecord];
 
+/** How phrases and emotions are sent, and heard by all players at the table. */
+export interface TalkTraits {
+  phrase(chair: number, index: number): GameRequest;
+  emotion(chair: number, index: number): GameRequest;
+  /** The handlers of the server's messages, by sub id. */
+  heard(talk: Listener): Concern['plays'];
+}
+
+interface Listener {
+  PlayChat(chair: number, index: number): void;
+  PlayEmotion(chair: number, index: number): void;
+}
+
 /** Properties in which the tables of games differ. */
 export interface TableTraits {
   kind: Kind;
@@ -82,10 +96,8 @@ export interface TableTraits {
   /** Place and scale of the replay's controls; by default in the middle, above the own hand. */
   replayPlace?: Align;
   replayScale?: number;
-  say: {
-    phrase(chair: number, index: number): GameRequest;
-    emotion(chair: number, index: number): GameRequest;
-  };
+  /** Missing in games without phrases and emotions. */
+  say?: TalkTraits;
   /** The request to let the server play, or to stop that. */
   trustee?(chair: number, isOn: boolean): GameRequest;
 }

@@ -7,7 +7,7 @@ import { Popup } from '../../Public/Popup';
 import { reader } from '../../table/Concern';
 import { TableScene } from '../../table/TableScene';
 import type { TableSounds } from '../../table/TableTraits';
-import { talkNews, toastNews } from '../../table/usualTalk';
+import { toastNews } from '../../table/usualTalk';
 import type { TableTools } from '../../table/widgets/buttons/TableTools';
 import type { MahjongData } from '../MahjongData';
 import { CMD_C_ClientVerison, CMD_S_StatusFree, CV_NEEDGIFTMISSION2 } from '../messages';
@@ -70,12 +70,7 @@ export abstract class MahjongScene extends TableScene {
   readonly claims = this.own(new Claims(this));
   readonly turns = this.own(new Turns(this));
   readonly results = this.own(new Results(this));
-  protected readonly spoken = this.own({
-    plays: {
-      [ids.SUB_S_MESSAGE]: toastNews,
-      ...talkNews(this),
-    },
-  });
+  protected readonly notes = this.own({ plays: { [ids.SUB_S_MESSAGE]: toastNews } });
 
   override onLoad() {
     super.onLoad();

@@ -10,7 +10,7 @@ import { oneLine } from '../../base/tools/characters';
 import { tell, toast } from '../../Public/speech';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
-import type { GameRequest } from '../TableTraits';
+import type { GameRequest, TalkTraits } from '../TableTraits';
 import { SeatBubbles } from '../talk/SeatBubbles';
 
 /** Typed chat, phrases, emotions, and messages of the server. */
@@ -19,9 +19,12 @@ export class Talk implements Concern {
 
   constructor(private readonly table: Table) {}
 
+  /** What others say by phrases and emotions. */
+  plays: Concern['plays'];
   readonly obeys = { talk: this.open, message: this.open };
 
   load() {
+    this.plays = this.table.traits.say?.heard(this);
     this.bubbles.load();
     this.table.m_pGameChatLayer.SetSourcePtr(this.table, this.kind);
   }
@@ -77,15 +80,17 @@ export class Talk implements Concern {
 
   /** Sends a phrase. It is shown when the server's answer arrives, which all players get. */
   SendChat(index: number) {
-    this.send('旁观不能发送语音', (chair) => this.table.traits.say.phrase(chair, index));
+    this.send('旁观不能发送语音', (say, chair) => say.phrase(chair, index));
   }
 
   SendEmotion(index: number) {
-    this.send('旁观不能发送表情', (chair) => this.table.traits.say.emotion(chair, index));
+    this.send('旁观不能发送表情', (say, chair) => say.emotion(chair, index));
   }
 
-  private send(refusal: string, request: (chair: number) => GameRequest) {
-    if (this.table.mayTalk(refusal)) this.table.request(...request(this.table.get_self_chair_id()));
+  private send(refusal: string, request: (say: TalkTraits, chair: number) => GameRequest) {
+    const { table } = this;
+    const { say } = table.traits;
+    if (say && table.mayTalk(refusal)) table.request(...request(say, table.get_self_chair_id()));
   }
 
   private get kind() {

@@ -1,7 +1,7 @@
 import type { Node } from '../../../engine';
 import { Popup } from '../../../Public/Popup';
 import { TableScene } from '../../../table/TableScene';
-import { talkNews, toastNews } from '../../../table/usualTalk';
+import { toastNews } from '../../../table/usualTalk';
 import type { TableTools } from '../../../table/widgets/buttons/TableTools';
 import type { FriendBill } from '../../widgets/results/FriendBill';
 import type { RisingAmount } from '../../widgets/results/RisingAmount';
@@ -66,12 +66,7 @@ export abstract class BombScene extends TableScene {
   readonly powerButtons = this.own(new PowerButtons(this));
   readonly handEnd = this.own(new HandEnd(this));
   protected readonly beginning = this.own({ plays: { [ids.SUB_S_GAMESTART]: () => this.startHand() } });
-  protected readonly spoken = this.own({
-    plays: {
-      [ids.SUB_S_MESSAGE]: toastNews,
-      ...talkNews(this),
-    },
-  });
+  protected readonly notes = this.own({ plays: { [ids.SUB_S_MESSAGE]: toastNews } });
 
   /** Shows the stakes. `base` is 0 if they depend on the players. */
   abstract tellStakes(base: number): void;

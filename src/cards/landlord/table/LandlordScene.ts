@@ -78,16 +78,6 @@ export abstract class LandlordScene extends TableScene {
       invite2: () => this.OnClickSeat(2),
     },
   });
-  protected readonly spoken = this.own({
-    plays: {
-      [ids.SUB_S_EMOTION]: reader(ids.CMD_S_Emotion, ({ Chair, bEmotionID }) =>
-        this.PlayEmotion(Chair, bEmotionID),
-      ),
-      [ids.SUB_S_SOUNDCHAT]: reader(ids.CMD_S_SoundChat, ({ Chair, bSoundChatID }) =>
-        this.PlayChat(Chair, bSoundChatID),
-      ),
-    },
-  });
   protected readonly friendTable = this.own({
     plays: {
       [ids.SUB_S_GAMERULEMESSAGE]: reader(

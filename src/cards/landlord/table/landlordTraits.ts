@@ -1,13 +1,18 @@
 import { fill } from '../../../base/record';
+import { reader } from '../../../table/Concern';
 import { type TableTraits, usualNodes } from '../../../table/TableTraits';
 import {
   CMD_C_Emotion,
   CMD_C_SoundChat,
   CMD_C_TuoGuan,
+  CMD_S_Emotion,
+  CMD_S_SoundChat,
   SELFVIEWSEAT,
   SUB_C_EMOTION,
   SUB_C_SOUNDCHAT,
   SUB_C_TUOGUAN,
+  SUB_S_EMOTION,
+  SUB_S_SOUNDCHAT,
 } from '../messages';
 
 /** Traits that the landlord games share. */
@@ -38,6 +43,10 @@ export const landlordTraits = {
   say: {
     phrase: (_chair, bSoundChatID) => [SUB_C_SOUNDCHAT, fill(CMD_C_SoundChat, { bSoundChatID })],
     emotion: (_chair, bEmotionID) => [SUB_C_EMOTION, fill(CMD_C_Emotion, { bEmotionID })],
+    heard: (talk) => ({
+      [SUB_S_SOUNDCHAT]: reader(CMD_S_SoundChat, (said) => talk.PlayChat(said.Chair, said.bSoundChatID)),
+      [SUB_S_EMOTION]: reader(CMD_S_Emotion, (said) => talk.PlayEmotion(said.Chair, said.bEmotionID)),
+    }),
   },
   trustee: (_chair, isOn) => [SUB_C_TUOGUAN, fill(CMD_C_TuoGuan, { bTuoGuan: Number(isOn) })],
 } satisfies Partial<TableTraits>;
