@@ -4,7 +4,10 @@ import type { LobbyScene } from '../LobbyScene';
 
 const days = 7;
 
-/** Clears the client's cache once a week. */
+/**
+ * Keeps the day on which a cache was cleared last, and tells once a week that this happens anew. There is nothing
+ * to clear: browsers and apps look after what they keep.
+ */
 export class OldCache {
   private isDue = false;
 

@@ -39,7 +39,7 @@ const closed: GateChannel = {
 };
 
 /**
- * Access to the gate channel for code that must not load the network. `gateChannel/class_web_socket.ts` puts
- * the real channel in when it loads.
+ * The gate channel for all that only ask, send or listen, and must not load the network for it. Who also cares
+ * for the line itself, or stops listening, takes `g_the_web_socket`, which puts itself in here when it loads.
  */
 export const gate = { channel: closed };

@@ -1,7 +1,7 @@
 import { struct_match_req_data } from '../lobby_define';
 import type { class_match_callback } from './callbacks';
 
-/** The session for matches. No edition has a match game, so it has no server and only keeps data. */
+/** The session for matches. This client brings no game that is played in them, so it has no server and only keeps data. */
 export class class_match {
   _ptr_match_callback: class_match_callback | null = null;
   private readonly current = new struct_match_req_data();
