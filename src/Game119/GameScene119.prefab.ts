@@ -31,7 +31,7 @@ export const scene = prefab({
     use(GameScene119, {
       ...overlayParts,
       m_pHeadNode: views.map((view) => part(HeadNodeUI, `Head_${view}`)),
-      m_pImgReady: views.map((view) => node(`Head_${view}/Ready`)),
+      m_pImgReady: views.map((view) => node(`Head_${view}/ImageReady${view}`)),
       m_pClockNode: views.map((view) => part(ClockNode, `Clock_${view}`)),
       m_pOutCardNode: views.map((view) => part(OutCardNode, `OutCardNode_${view}`)),
       m_pOutCardLastNode: views.map((view) => part(OutCardNode, `OutCardLastNode_${view}`)),

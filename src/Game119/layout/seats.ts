@@ -39,7 +39,7 @@ const head = (view: number) => {
     {
       marks: [trumps],
       // The upper corner is free: this game has no ranks.
-      tick: [corner, corner],
+      tick: { name: `ImageReady${view}`, pos: [corner, corner] },
       bind: { m_pGameAtlas: atlas119, m_pTextZhuCnt: part(Label, 'head/ImageZhuCnt/TextZhuCnt') },
     },
   );

@@ -9,8 +9,8 @@ export function cardHeadNode(
   view: number,
   look: HeadLook,
   place: NodeData,
-  /** The game's own marks, another place for the tick, and further properties of the component. */
-  own: { marks?: readonly NodeData[]; tick?: NodeData['pos']; bind?: object } = {},
+  /** The game's own marks, what differs at the tick, and further properties of the component. */
+  own: { marks?: readonly NodeData[]; tick?: NodeData; bind?: object } = {},
 ): NodeData {
   const edge = look.size / 2;
   const marks = [
@@ -24,7 +24,7 @@ export function cardHeadNode(
       ...look,
       view,
       marks: [...marks, ...(own.marks ?? [])],
-      around: [{ ...readyTick(look.size), ...(own.tick && { pos: own.tick }) }],
+      around: [{ ...readyTick(look.size), ...own.tick }],
       bind: { ...bind, ...own.bind },
     },
     place,
