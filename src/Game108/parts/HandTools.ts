@@ -1,5 +1,5 @@
 import { SORT_TYPE_A, SORT_TYPE_COUNT } from '../../cards/bombCodes';
-import { enable } from '../../cards/bombs/table/parts/OwnTurn';
+import { enable } from '../../cards/widgets/buttons/turnButtons';
 import type { Concern } from '../../table/Concern';
 import { m_Logic } from '../common/GameLogic108';
 import type { GameScene108 } from '../GameScene108';

@@ -1,6 +1,7 @@
 import { fill } from '../../base/record';
 import { frameName } from '../../cards/cards';
-import { Button, call, delay, moveTo, Sprite, sequence } from '../../engine';
+import { enable } from '../../cards/widgets/buttons/turnButtons';
+import { call, delay, moveTo, Sprite, sequence } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import { atlas119 } from '../art/atlas119';
 import {
@@ -82,7 +83,7 @@ export class Bottom implements Concern {
   }
 
   enable(on: boolean) {
-    this.table.SetButtonDisable(this.table.part(Button, 'BottomPanel/Button_di'), !on);
+    enable(this.table.child('BottomPanel/Button_di'), on);
   }
 
   close() {
@@ -161,7 +162,7 @@ export class Bottom implements Concern {
   private count() {
     const { table } = this;
     const { length } = table.m_pCardLayer.getSelectCard();
-    table.SetButtonDisable(table.part(Button, 'AskPanel/Button_KouDi'), length !== MAX_BASECARD_COUNT);
+    enable(table.child('AskPanel/Button_KouDi'), length === MAX_BASECARD_COUNT);
     table.prompt(`请选8张底牌扣下，已选${length}张，主牌有${table.data._int_zhu_cnt}张`, 'beside');
   }
 

@@ -1,5 +1,5 @@
 import { fill } from '../../base/record';
-import { Button } from '../../engine';
+import { enable } from '../../cards/widgets/buttons/turnButtons';
 import { type Concern, reader } from '../../table/Concern';
 import { mayFollow } from '../common/follow119';
 import {
@@ -150,6 +150,6 @@ export class OwnTurn implements Concern {
   }
 
   private enable(on: boolean) {
-    this.table.SetButtonDisable(this.table.m_pActionPanel.child('Button_play').getComponent(Button), !on);
+    enable(this.table.m_pActionPanel.child('Button_play'), on);
   }
 }

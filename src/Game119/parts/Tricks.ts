@@ -1,5 +1,6 @@
 import { set } from '../../base/record';
-import { Button, call, delay, fadeIn, Sprite, scaleTo, sequence, spawn } from '../../engine';
+import { enable } from '../../cards/widgets/buttons/turnButtons';
+import { call, delay, fadeIn, Sprite, scaleTo, sequence, spawn } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import { atlas119 } from '../art/atlas119';
 import {
@@ -172,6 +173,6 @@ export class Tricks implements Concern {
   }
 
   private enableLook(on: boolean) {
-    this.table.SetButtonDisable(this.table.part(Button, 'BottomPanel/Button_last'), !on);
+    enable(this.table.child('BottomPanel/Button_last'), on);
   }
 }

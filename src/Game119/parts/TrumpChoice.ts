@@ -1,4 +1,5 @@
-import { Button, Sprite } from '../../engine';
+import { enable } from '../../cards/widgets/buttons/turnButtons';
+import { Sprite } from '../../engine';
 import { atlas119 } from '../art/atlas119';
 import { CARD_COLOR } from '../common/GameDef119';
 import type { GameScene119 } from '../GameScene119';
@@ -38,11 +39,11 @@ export class TrumpChoice {
   }
 
   enable(suit: number, on: boolean) {
-    this.table.SetButtonDisable(this.table.m_pCheckBoxColor[suit], !on);
+    enable(this.table.m_pCheckBoxColor[suit].node, on);
   }
 
   enableRefusal(on: boolean) {
-    this.table.SetButtonDisable(this.panel.child('Button_NoBao').getComponent(Button), !on);
+    enable(this.panel.child('Button_NoBao'), on);
   }
 
   title(frame: 'liangzhu' | 'fanzhu') {

@@ -1,6 +1,6 @@
 import { textButton } from '../../../art';
 import type { ButtonKind } from '../../../art/parts/button';
-import { Layout, type Node, type NodeData, type Receivers, use } from '../../../engine';
+import { Button, Layout, type Node, type NodeData, type Receivers, use } from '../../../engine';
 import type { TableScene } from '../../../table/TableScene';
 import { type HandLine, handLines } from '../spots';
 
@@ -18,6 +18,10 @@ export const playButtons: readonly TurnButton[] = [
   ['hint', '提示', 'jade', 'hint', 176],
   ['out', '出牌', 'gold', 'out', 200],
 ];
+
+export function enable(button: Node, on: boolean) {
+  button.getComponent(Button)!.interactable = on;
+}
 
 /** Distance between the clock's middle and the first button. */
 const clockRoom = 58;

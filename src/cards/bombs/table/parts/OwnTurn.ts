@@ -1,7 +1,7 @@
 import { fill } from '../../../../base/record';
-import { Button, type Node } from '../../../../engine';
 import type { Concern } from '../../../../table/Concern';
 import { sortDown } from '../../../cards';
+import { enable } from '../../../widgets/buttons/turnButtons';
 import type { Play } from '../../BombRules';
 import { SUB_S_OUT_CARDS, SUB_S_PASS } from '../../messages';
 import { TOUCHCARDSMESSAGE } from '../BombKind';
@@ -108,8 +108,4 @@ export class OwnTurn implements Concern {
       if (button) button.active = false;
     }
   }
-}
-
-export function enable(button: Node, on: boolean) {
-  button.getComponent(Button)!.interactable = on;
 }

@@ -5,9 +5,9 @@ import {
   BUTTON_POWER_OUTCARD,
   BUTTON_POWER_START,
 } from '../../../bombCodes';
+import { enable } from '../../../widgets/buttons/turnButtons';
 import { SUB_S_BUTTON_POWER, struct_button_power } from '../../messages';
 import type { BombScene } from '../BombScene';
-import { enable } from './OwnTurn';
 
 /** Shows and enables buttons as the server says. In a replay there are none. */
 export class PowerButtons implements Concern {

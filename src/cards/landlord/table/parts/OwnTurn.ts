@@ -1,6 +1,7 @@
 import { fill } from '../../../../base/record';
-import { Button, type Node } from '../../../../engine';
+import type { Node } from '../../../../engine';
 import type { Concern } from '../../../../table/Concern';
+import { enable } from '../../../widgets/buttons/turnButtons';
 import { CARD_TYPE } from '../../combo';
 import { CMD_C_OutCard, SUB_C_OUT_CART, SUB_C_PASS_CARD } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
@@ -171,8 +172,4 @@ export class OwnTurn implements Concern {
   private cancelPass() {
     this.table.unschedule(this.OnBtnPassCardClick);
   }
-}
-
-function enable(button: Node, on: boolean) {
-  button.getComponent(Button)!.interactable = on;
 }
