@@ -7,6 +7,7 @@ import {
 } from '../../base/class_global_data';
 import type { SceneConcern } from '../../base/frame/Concern';
 import type { struct_broadcast_data } from '../../base/lobby_define';
+import { inOneLine } from '../../Public/broadcasts/inOneLine';
 import { tell } from '../../Public/speech';
 import type { LobbyScene } from '../LobbyScene';
 import { Broadcast } from './Broadcast';
@@ -32,10 +33,7 @@ export class News implements SceneConcern {
   }
 
   private show(said?: struct_broadcast_data | null) {
-    if (!said) return;
-    const { _int_numid, _str_nickname, _str_msg } = said;
-    if (_int_numid === 0) Broadcast.show(`【系统消息】${_str_msg}`, true);
-    else Broadcast.show(`${_str_nickname} 说：${_str_msg}`, false);
+    if (said) Broadcast.show(...inOneLine(said));
   }
 
   OnFriendRedFlag() {

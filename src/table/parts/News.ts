@@ -6,6 +6,7 @@ import {
   type NotifyData,
 } from '../../base/class_global_data';
 import type { struct_broadcast_data } from '../../base/lobby_define';
+import { inOneLine } from '../../Public/broadcasts/inOneLine';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 
@@ -26,10 +27,7 @@ export class News implements Concern {
 
   OnBroadcastNotify(news?: NotifyData<struct_broadcast_data>) {
     const said = news?.GetData();
-    if (!said) return;
-    const { _int_numid, _str_nickname, _str_msg } = said;
-    if (_int_numid === 0) this.table.runNews(`【系统消息】${_str_msg}`, true);
-    else this.table.runNews(`${_str_nickname} 说：${_str_msg}`, false);
+    if (said) this.table.runNews(...inOneLine(said));
   }
 
   OnScrollItemClickNotify() {
