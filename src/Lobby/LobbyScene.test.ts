@@ -17,6 +17,7 @@ import {
   SCENE_LOGON,
 } from '../base/class_global_data';
 import { Set as OrderedSet } from '../base/containers';
+import { edition205 } from '../base/editions/edition205';
 import { BEGIN_ANEW } from '../base/frame/Stay';
 import { gate } from '../base/gate/gate';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
@@ -231,11 +232,12 @@ test('the join door takes a number, or leads back to the friend room where the u
   stage.run(0.6);
   stage.tap('Canvas/middle/friendField/ButtonFJoin');
   stage.run(0.3);
-  for (const digit of '133456') stage.tap(`Canvas/KeyboardLayer/panel/key${digit}`);
+  const number = `${edition205.roomDigits.indexOf(108)}33456`;
+  for (const digit of number) stage.tap(`Canvas/KeyboardLayer/panel/key${digit}`);
   expect(g_the_game_room._the_room_data).toMatchObject({ _int_game_id: 108, _int_room_id: 13 });
   expect([...queued(), g_the_global_data._bool_friend_gold]).toEqual([
     SUB_GR_USER_REQ_JOIN_TABLE,
-    '133456',
+    number,
     true,
   ]);
   stage.run(0.3);

@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { type PlatformName, runOn } from '../platform/profile';
 import { class_config, g_config } from './class_config';
 import { g_the_global_data } from './class_global_data';
+import { edition205 } from './editions/edition205';
 import { settings } from './settings';
 
 afterEach(() => runOn('browser'));
@@ -24,7 +25,7 @@ test('an edition chosen twice is the same edition, and an unknown kind changes n
   g_config.init_parameter(205);
   g_config.init_parameter(205);
   g_config.init_parameter(0);
-  expect(g_config.m_vSelectGame).toEqual([205, 108, 115, 119, 121, 212, 102, 110]);
+  expect(g_config.m_vSelectGame).toEqual(edition205.choice);
   expect(g_config.m_strShare).toHaveLength(5);
   expect(g_config.m_MapGameScene.find(102)).toBe('GameSceneSRDDZ');
   expect(g_the_global_data.get_kind_id()).toBe(205);

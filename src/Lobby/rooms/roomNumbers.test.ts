@@ -1,13 +1,11 @@
 import { expect, test } from 'vitest';
+import { editions } from '../../base/editions';
 import { gameOfNumber, isOnServer, isPaidInGold, numberIn, sentJoinText } from './roomNumbers';
 
-test.each([
-  [205, [121, 108, 205, 108, 205, 110, 102, 115, 212, 119]],
-  [298, [121, 298, 106, 298, 106, 110, 0, 0, 212, 119]],
-  [299, [121, 299, 106, 299, 106, 110, 199, 197, 212, 119]],
-])('first digits in edition %i', (edition, games) => {
-  expect([...'0123456789'].map((digit) => gameOfNumber(edition, `${digit}12345`))).toEqual(games);
-  expect([gameOfNumber(edition, 'a12345'), gameOfNumber(edition, '')]).toEqual([undefined, undefined]);
+test.each(Object.entries(editions))('the first digit names the game in edition %s', (kind, edition) => {
+  const gameOf = (number: string) => gameOfNumber(Number(kind), number);
+  expect([...'0123456789'].map((digit) => gameOf(`${digit}12345`))).toEqual(edition!.roomDigits);
+  expect([gameOf('a12345'), gameOf('')]).toEqual([undefined, undefined]);
 });
 
 test.each([
