@@ -54,7 +54,8 @@ export class Play {
       fewest: Math.min(...others.map((hand) => hand.length)),
       mustBeat: this.house.mustBeat,
     });
-    if (!cards || !this.play(chair, cards)) this.pass(chair);
+    if (cards) this.play(chair, cards);
+    else this.letGo(chair);
   }
 
   /** Whether two players are known partners. The server's play then leaves the trick to the partner. */
@@ -103,7 +104,12 @@ export class Play {
   }
 
   private pass(chair: number) {
-    if (!this.trick.highest || (this.house.mustBeat && this.canBeat(chair))) return this.turn.remind();
+    if (!this.trick.highest || (this.house.mustBeat && this.canBeat(chair))) this.turn.remind();
+    else this.letGo(chair);
+  }
+
+  /** Leaves the trick to the others. */
+  private letGo(chair: number) {
     this.turn.take();
     this.trick.pass(chair);
     this.table.tell(...statusFact(chair, USER_STATUS_PASS));

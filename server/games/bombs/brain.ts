@@ -24,13 +24,16 @@ const nearTheEnd = 9;
 
 /**
  * Chooses a play for a player who is away: the weakest cards that beat the trick, and bombs only late.
- * Undefined is a pass.
+ * Undefined is a pass. The choice always counts, also when a hint does not: nobody would make another one.
  */
 export function choosePlay(rules: KnownRules, situation: Situation) {
   const { hand, trick, isPartnersTrick, fewest, mustBeat } = situation;
+  const playOf = (cards: readonly number[]) => ({ cards, isLast: cards.length === hand.length });
+  const typeOf = (cards: readonly number[]) => rules.typeOf(playOf(cards));
   const practised = trick ? undefined : rules.leads?.(hand);
-  const plays = [...(practised ?? []), ...rules.hints(hand, trick)];
-  const typeOf = (cards: readonly number[]) => rules.typeOf({ cards, isLast: cards.length === hand.length });
+  const plays = [...(practised ?? []), ...rules.hints(hand, trick)].filter(
+    (cards) => typeOf(cards) !== 0 && (!trick || rules.beats(playOf(cards), trick)),
+  );
   const whole = plays.find((cards) => cards.length === hand.length);
   if (whole || !trick) return whole ?? plays[0] ?? [hand[hand.length - 1]];
   if (isPartnersTrick) return undefined;

@@ -5,6 +5,7 @@ import { SUB_S_OUT_CARDS, SUB_S_PASS, struct_out_cards } from '../../../src/Game
 import { bytesOf, Packet } from '../../wire/packet';
 import { house } from '../bombs108/house';
 import type { GameTable } from '../TableGame';
+import { choosePlay } from './brain';
 import { Hands } from './Hands';
 import { Play } from './Play';
 import type { Turn } from './Turn';
@@ -43,4 +44,11 @@ test.each([
     play.receive(turns.at(-1)!, new Packet(0, text ? SUB_S_OUT_CARDS : SUB_S_PASS, bytesOf(record)));
   }
   expect(turns).toEqual(asked);
+});
+
+test('a hint that does not count is never played in place of a player', () => {
+  const rules = { ...house.rules, hints: () => ['5d', 'Jd'].map(cards) };
+  const trick = { cards: cards('9d'), isLast: false };
+  const situation = { hand: cards('5d Jd Kd'), trick, isPartnersTrick: false, fewest: 9 };
+  expect(choosePlay(rules, situation)).toEqual(cards('Jd'));
 });
