@@ -119,12 +119,15 @@ function before(handle) {
 
 /**
  * Keeps from the preview server what it would not outlive: addresses that can't be read, some of which end it before
- * any plugin sees them, and files that stay open because the client has gone.
+ * any plugin sees them, files that can't be opened, and files that stay open because the client has gone.
  */
 function guard(httpServer) {
   const [serve] = httpServer.listeners('request');
   httpServer.off('request', serve).on('request', (request, response) => {
-    response.on('pipe', (file) => finished(response, () => file.destroy()));
+    response.on('pipe', (file) => {
+      file.on('error', () => response.destroy());
+      finished(response, () => file.destroy());
+    });
     if (isReadable(request.url)) serve(request, response);
     else response.writeHead(404).end();
   });
