@@ -100,7 +100,8 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
   });
   loop.start();
   const engine = { loop, view, draw };
-  if (import.meta.env.DEV) await offerTests(engine);
+  // Players of the practice server can do without.
+  if (import.meta.env.DEV) await offerTests(engine).catch(console.warn);
   return engine;
 }
 
