@@ -72,6 +72,8 @@ test('only what is shown and new is painted', async () => {
     [() => window.engineHook.engine.view.sweep(), 0],
     [() => (window.engineHook.nodeAt('Canvas/hidden').visible = true), 1],
     [() => (window.engineHook.nodeAt('Canvas/words').scale = 3), 1],
+    // What is folded away has to be sharp as soon as it unfolds.
+    [() => (window.engineHook.nodeAt('Canvas/words').scale = 0), 0],
   ];
   const counts = [];
   for (const [change] of steps) counts.push(await painted(change));

@@ -171,6 +171,12 @@ export class TreeView {
 
   /** Notes when a node has grown or shrunk so much that its pictures want to be painted for the new size. */
   private weigh(view: NodeView) {
+    // What is folded away unfolds to the size that it had.
+    if (view.scale === 0) {
+      view.sharpness ||= 1;
+      this.resized.delete(view.node);
+      return;
+    }
     const fitting = Math.max(1, Math.ceil(view.scale * 8 - 0.25)) / 8;
     // A node that appears very small or very large is most likely still growing or shrinking
     // to its true size.
