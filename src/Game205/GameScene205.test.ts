@@ -69,6 +69,16 @@ test.each<[name: string, sub: number, record?: WireRecord]>([
   expect(picture(scene)).toEqual(before);
 });
 
+test('the list of missions makes room for a gift that comes early', () => {
+  say(ids.ASS_MISSION_INFO2, fill(ids.CMD_S_MissionInfo2, { nTSJGift: 1 }));
+  stage.run(0.5);
+  const list = scene.m_pMissionNode.node;
+  expect(list.scale).toBe(1);
+  say(ids.ASS_GET_GIFT, fill(ids.CMD_S_GetGift, { chair: 1, gift: 1 }));
+  stage.run(0.5);
+  expect(list.scale).toBe(0);
+});
+
 /** The user may discard a tile that leaves the hand ready, and raises it. */
 function raiseReadyDiscard() {
   say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 17, bMah: tiles(17) }));

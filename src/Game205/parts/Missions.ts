@@ -20,9 +20,10 @@ export class Missions implements Concern {
     }),
     // The list stays for later, when the user opens it.
     [ASS_MISSION_INFO3]: reader(CMD_S_MissionInfo2, (gifts) => this.list(gifts)),
-    [ASS_GET_GIFT]: reader(CMD_S_GetGift, ({ chair, gift }) =>
-      this.table.m_pGetGiftNode[this.table.viewOf(chair)]?.ShowGetGift(gift),
-    ),
+    [ASS_GET_GIFT]: reader(CMD_S_GetGift, ({ chair, gift }) => {
+      this.table.m_pMissionNode.makeRoom();
+      this.table.m_pGetGiftNode[this.table.viewOf(chair)]?.ShowGetGift(gift);
+    }),
   };
   readonly obeys = { 礼券: this.open };
 

@@ -34,6 +34,11 @@ export abstract class GiftPanel extends Component implements Closable {
     else backKey.closed(this);
   }
 
+  /** Folds the panel if it is open: what a player gets appears where it lies. */
+  makeRoom() {
+    if (this.node.scale > 0) this.ShowLayer(false);
+  }
+
   override onDisable() {
     backKey.closed(this);
   }
