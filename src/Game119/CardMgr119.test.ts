@@ -63,6 +63,16 @@ test.each([
   expect(rows()).toEqual([[170, 1]]);
 });
 
+test.each([
+  ['below a notch', 17, true],
+  ['beside it', 33, false],
+])('%s lie %i cards', (_, count, reachesBelow) => {
+  const notch = 80;
+  tree.resize(1560, 720, notch);
+  layer.set_hand_cards(Array<number>(count).fill(3), count, 0, true);
+  expect(layer.selfHandCardArr[0].worldBox.x < notch).toBe(reachesBelow);
+});
+
 test('hints raise these cards alone; what is darkened can neither be raised nor touched', () => {
   hold('Ah Ah Ks Ks 9s');
   layer.setCardsUp(cards('Ks Ks'), true);

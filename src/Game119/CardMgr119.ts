@@ -1,7 +1,7 @@
 import { NotificationCenter } from '../base/NotificationCenter';
 import { CardFan } from '../cards/widgets/hands/CardFan';
 import { PlayedRow } from '../cards/widgets/hands/PlayedRow';
-import { delay, fadeIn, moveTo, type Node, scaleTo, sequence, spawn } from '../engine';
+import { delay, fadeIn, moveTo, type Node, scaleTo, sequence, spawn, stage } from '../engine';
 import { ENUM_GAME_FLAY_END_ONE_CARD, ENUM_GAME_TAKE_FIRST_OVER } from './common/GameData119';
 import {
   CARD_BACK,
@@ -160,7 +160,7 @@ export class CardMgr119 extends CardFan {
 
   /** Puts the cards at their places, except those that are still to be dealt. */
   protected override spread(count: number) {
-    this.places = handPlaces(count, this.selfHandNode.width);
+    this.places = handPlaces(count, this.selfHandNode.width, stage.notch);
     for (let place = 0; place < this.landedCards; place++) this.settle(place);
   }
 

@@ -17,14 +17,16 @@ export interface Place {
 }
 
 /**
- * Where each card of a hand lies, from the middle of the screen's lower edge; `room` is the screen's width.
+ * Where each card of a hand lies, from the middle of the screen's lower edge; `room` is the screen's width. Two rows keep
+ * clear of a notch, below which a single one may reach.
  */
-export function handPlaces(count: number, room: number): Place[] {
+export function handPlaces(count: number, room: number, notch: number): Place[] {
   if (count <= LARGEST_ROW) return rowPlaces(count, room, single.foot, single.height);
   const upper = Math.floor(count / 2);
+  const free = room - 2 * notch;
   return [
-    ...rowPlaces(upper, room, low.upper, low.height),
-    ...rowPlaces(count - upper, room, low.lower, low.height),
+    ...rowPlaces(upper, free, low.upper, low.height),
+    ...rowPlaces(count - upper, free, low.lower, low.height),
   ];
 }
 
