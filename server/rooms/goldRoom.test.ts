@@ -277,12 +277,15 @@ test('players who keep others waiting are sent back to the lobby', async () => {
     expect(await told(player)).toEqual([SMT_CLOSE_GAME, '长时间未准备，您被系统自动离开，请重新进入']);
 });
 
-test('in the room without choice of table, a seat is taken ready', async () => {
+test.each([
+  ['a seat', SUB_GR_USER_SIT_AND_READY, undefined],
+  ['an invitation', SUB_GR_USER_REQ_JOIN_TABLE, fill(CMD_GR_UserReqJoinTable, { pass: '205.4.1001.0.0.1' })],
+])('in the room without choice of table, %s is taken ready', async (_, request, record) => {
   const first = await enterRoom(server, 1001, NO_CHEAT_ROOM);
   const second = await enterRoom(server, 1002, NO_CHEAT_ROOM);
   first.send(MDM_GR_USER, SUB_GR_USER_SIT_AND_READY);
   expect(await nextStatus(first)).toEqual([1001, 0, 0, US_READY]);
-  second.send(MDM_GR_USER, SUB_GR_USER_SIT_AND_READY);
+  second.send(MDM_GR_USER, request, record);
   await attach(second);
   expect(await card(second)).toBeGreaterThan(0);
 });

@@ -16,9 +16,12 @@ import {
   SUB_GR_USER_SIT_REQ,
   SUB_GR_USER_STANDUP_REQ,
 } from '../../src/base/CMD_Game';
+import { ROOMMODE_NOCHEAT } from '../../src/base/GlobalDef';
+import { MDM_GF_FRAME, SMT_INFO, SUB_GF_MESSAGE } from '../../src/base/GlobalFrame';
 import { fill } from '../../src/base/record';
 import { fromGbk, toGbk } from '../../src/base/tools/encodings';
 import { message, type Packet } from '../wire/packet';
+import { noticeMessage } from '../wire/texts';
 import { goldNeeded, readRules, tableFee } from './friendRules';
 import { lacksGold } from './GoldTable';
 import type { Member } from './Member';
@@ -86,7 +89,9 @@ function joinTable(member: Member, packet: Packet) {
   table.sit(member, chair);
 }
 
+/** Joins the inviter's table, except in a room where nobody chooses who they play with. */
 function joinInviter(member: Member, inviterId: number, wanted: number) {
+  if (member.room.info.mode === ROOMMODE_NOCHEAT) return sitAnywhere(member, true);
   const table = seatedHere(member, inviterId)?.table;
   const chair = table?.chairFor(wanted);
   if (table && chair !== undefined) table.sit(member, chair);
@@ -104,6 +109,8 @@ function sitFromLook(member: Member, packet: Packet) {
   const { wChairID } = packet.read(CMD_GR_UserSitFromLook);
   if (!table || !member.isOnlooker) return;
   if (table.play.isRunning || wChairID >= table.places || table.seats[wChairID]) return;
+  if (member.user.gold < table.leastGold)
+    return member.send(noticeMessage(MDM_GF_FRAME, SUB_GF_MESSAGE, SMT_INFO, '金币不足，不能坐下'));
   table.leave(member);
   table.sit(member, wChairID);
 }
