@@ -10,6 +10,8 @@ import { Play } from './Play';
 import { Turn } from './Turn';
 
 const REFUSAL_SECONDS = 1.5;
+/** After so many deals without a landlord the server bids for players who are away, too. */
+const MOST_REFUSALS = 3;
 
 /**
  * One hand: a landlord is found, takes the bottom cards, and plays against the others. Each game adds how the
@@ -21,6 +23,7 @@ export abstract class Hand {
   /** Factors of the result: each bomb doubles it, and so does a spring. */
   protected bomb = 1;
   protected spring = 1;
+  private refusedDeals = 0;
   deal!: Deal;
   play?: Play;
   readonly turn = new Turn(
@@ -77,10 +80,10 @@ export abstract class Hand {
     this.turn.presenceChanged(chair);
   }
 
-  /** Whether the server may bid for that player: not for one who is away, unless all are. */
+  /** Whether the server may bid for that player: for one who is away only if nobody else will. */
   protected mayCommit(chair: number) {
     const { isTrustee } = this.turn;
-    return !isTrustee[chair] || !isTrustee.includes(false);
+    return !isTrustee[chair] || !isTrustee.includes(false) || this.refusedDeals >= MOST_REFUSALS;
   }
 
   /** Number of cards that the player still has to play. */
@@ -94,6 +97,7 @@ export abstract class Hand {
 
   /** No player wants to be the landlord. Waits so that they can read it, and deals again. */
   protected dealAnew(first?: number) {
+    this.refusedDeals++;
     this.turn.chair = NO_CHAIR;
     this.table.after(REFUSAL_SECONDS, () => this.start(first));
   }

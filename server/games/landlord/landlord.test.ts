@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest';
+import { seededRandom } from '../../../src/base/testing/random';
+import { GS_WK_PLAYING, SUB_C_TUOGUAN } from '../../../src/cards/landlord/messages';
 import { faces, facesOf } from '../../../src/cards/testing/landlordNotation';
+import { SUB_C_JIAO_LAND } from '../../../src/Game110/logic/GameMessage110';
 import { GameLogic } from '../../../src/GameSRDDZ/common/GameLogicSRDDZ';
+import { SUB_C_JIAO_FEN } from '../../../src/GameSRDDZ/common/GameMessageSRDDZ';
+import { arcadeTable } from '../../testing/arcadeTable';
+import { Packet } from '../../wire/packet';
+import { landlord102, landlord110 } from '.';
 import { choosePlay } from './brain';
 import { turnsNeeded } from './handValue';
 import { stakesOf, worthOf } from './stakes';
@@ -48,3 +55,26 @@ test.each([
   const stakes = stakesOf(1, 2, doubles);
   expect(stakes.map((of, chair) => worthOf(of, chair === 1))).toEqual(worth);
 });
+
+test.each([
+  [landlord102, SUB_C_JIAO_FEN],
+  [landlord110, SUB_C_JIAO_LAND],
+])(
+  'game $kind: who refuses deal after deal does not hold up players who are away',
+  ({ chairs, open }, bid) => {
+    const { table, clock } = arcadeTable(Array<number>(chairs).fill(0), {
+      isAbsent: () => false,
+      random: seededRandom(7),
+      tellReplay() {},
+    });
+    const game = open(table);
+    game.startHand();
+    for (let chair = 1; chair < chairs; chair++)
+      game.receive(chair, new Packet(0, SUB_C_TUOGUAN, Uint8Array.of(1)));
+    for (let seconds = 0; seconds < 300 && game.status !== GS_WK_PLAYING; seconds++) {
+      game.receive(0, new Packet(0, bid, Uint8Array.of(0)));
+      clock.step(1);
+    }
+    expect(game.status).toBe(GS_WK_PLAYING);
+  },
+);
