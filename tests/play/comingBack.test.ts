@@ -42,10 +42,10 @@ test.each(screens)(
         if (tried.has(offer)) return;
         tried.add(offer);
         tryWithoutLine(table, screen, () => screen.move());
-        const seen = lookAtPlays();
+        const seen = look();
         const isMade = screen.move();
         table.deliver();
-        if (isMade) expect(lookAtPlays()).not.toEqual(seen);
+        if (isMade) expect(look()).not.toEqual(seen);
       };
       for (let hand = 0; hand < 2; hand++) {
         tryWithoutLine(table, screen, () => screen.getReady());
