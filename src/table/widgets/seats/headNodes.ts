@@ -46,7 +46,9 @@ export function headNode<T extends SeatHead>(
   const { size } = look;
   const { back, nick, gold, state, seat } = { ...usualNames, ...names };
   const click = (what: string) => (isStill ? null : to<SeatHead>(type.id, 'onclickevent', what));
-  const stateMark: NodeData = { name: state, pos: [0, 16 - size / 2], scale: 0.9, sprite: {} };
+  // It is wider than the smallest picture, and must not reach the money beside that.
+  const stateX = look.words.side === 'right' ? Math.min(0, size / 2 - 40) : 0;
+  const stateMark: NodeData = { name: state, pos: [stateX, 16 - size / 2], scale: 0.9, sprite: {} };
   const common = use<SeatHead>(type, {
     viewChair: view,
     nameBeside: look.words.side === 'right' ? look.words.width : 0,
