@@ -21,6 +21,17 @@ const hills: Hill[] = [
   [1430, 330, 170, 0.1],
 ];
 
+/** Only tall screens show them. */
+const below: Hill[] = [
+  [-90, 420, 118, 0.2],
+  [190, 440, 120],
+  [440, 400, 86, -0.2],
+  [700, 420, 68],
+  [950, 400, 90, 0.2],
+  [1150, 440, 120, -0.1],
+  [1390, 420, 112],
+];
+
 export function felt(table: keyof typeof felts) {
   return scene(`felt ${table}`, (c) => {
     const [light, next, dark, corner] = felts[table];
@@ -29,9 +40,10 @@ export function felt(table: keyof typeof felts) {
   });
 }
 
-/** Hills that are hardly seen; on tall screens their feet run out into the dark. */
+/** Hills that are hardly seen. */
 function drawGround(c: Brush, top: string, middle: string, foot: string) {
   const lines = { line: colour.gold300, lineWidth: 1.2, innerLines: 0.16, outline: 0.3 };
-  fillField(c, downward(c, 706, 730, alpha(foot, 0), foot), 706);
+  fillField(c, downward(c, 650, 730, alpha(foot, 0), foot), 650);
   drawHills(c, 730, hills, { top, middle, foot, ...lines });
+  drawHills(c, 850, below, { top, middle, foot, ...lines });
 }
