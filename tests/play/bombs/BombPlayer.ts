@@ -27,8 +27,6 @@ const on =
 
 /** A player without a screen, who knows only what the server has sent. */
 export class BombPlayer implements HeadlessPlayer, TableView {
-  /** The ids of all messages so far. */
-  heard = '';
   hand: number[] = [];
   counts: number[];
   places: number[];
@@ -57,7 +55,6 @@ export class BombPlayer implements HeadlessPlayer, TableView {
   }
 
   receive(packet: Packet) {
-    this.heard += ` ${packet.sub}`;
     this.handlers[this.kind.ids?.commonId(packet.sub) ?? packet.sub]?.(packet);
   }
 

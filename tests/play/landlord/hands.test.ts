@@ -6,6 +6,7 @@ import { message, Packet } from '../../../server/wire/packet';
 import { MDM_GF_GAME } from '../../../src/base/GlobalFrame';
 import { fill, type WireRecord } from '../../../src/base/record';
 import * as ids from '../../../src/cards/landlord/messages';
+import * as sharedIds from '../../../src/cards/landlord/subIds';
 import { faces } from '../../../src/cards/testing/landlordNotation';
 import ERDDZScene from '../../../src/Game110/ERDDZScene';
 import { scene as scene110 } from '../../../src/Game110/GameScene110.prefab';
@@ -13,6 +14,7 @@ import * as kind110 from '../../../src/Game110/logic/GameMessage110';
 import * as kind102 from '../../../src/GameSRDDZ/common/GameMessageSRDDZ';
 import { scene as scene102 } from '../../../src/GameSRDDZ/GameSceneSRDDZ.prefab';
 import { SRDDZScene } from '../../../src/GameSRDDZ/SRDDZScene';
+import { messageOrder } from '../support/messageOrder';
 import { PlayTable } from '../support/PlayTable';
 import { waitTooLong } from '../support/waitTooLong';
 import { watchAgain } from '../support/watchAgain';
@@ -41,20 +43,25 @@ const compare = (table: Table, ...views: TableView[]) => {
 };
 const nothingLeft = { timers: 0, tables: 0 };
 
-/** The possible orders of messages in a hand, by their ids. */
-const sentences = (bids: string[], multiples: string) => [
-  ...bids,
-  ` ${multiples} 107 114 115`,
-  ` 108 114(?: ${multiples})? 115`,
-  ' 109 115',
-  // The server begins to play for a player, or stops.
-  ' 118(?: 115)?',
-];
-const courseOf = (opening: string, bids: string[], multiples: string) =>
-  new RegExp(
-    `^ 121 ${opening} 115(?:${sentences(bids, multiples).join('|')})*` +
-      ` 108 114(?: ${multiples}){0,2} 120 110$`,
+/** Checks the order of messages in a hand. `own` are those by which this game finds its landlord. */
+const orderWith = (own: Record<string, number>, deal: string, choice: string[], multiples: string) =>
+  messageOrder(
+    { ...sharedIds, ...own },
+    {
+      opening: `SUB_S_BASEPOINT ${deal} SUB_S_CLOCK`,
+      course: [
+        ...choice,
+        `${multiples} SUB_S_GAME_START SUB_S_HANDCARDCOUNT SUB_S_CLOCK`,
+        `SUB_S_OUT_CARD SUB_S_HANDCARDCOUNT (${multiples})? SUB_S_CLOCK`,
+        'SUB_S_PASS_CARD SUB_S_CLOCK',
+        // The server begins to play for a player, or stops.
+        'SUB_S_TUOGUAN SUB_S_CLOCK?',
+      ],
+      ending: `SUB_S_OUT_CARD SUB_S_HANDCARDCOUNT (${multiples}){0,2} SUB_S_DETAILGAMEMUL SUB_S_GAME_END`,
+    },
   );
+const { SUB_S_JIAO_FEN, SUB_S_JIA_BEI } = kind102;
+const { SUB_S_JIAO_LAND, SUB_S_QIANG_LAND } = kind110;
 
 const three: Game = {
   house: landlord102,
@@ -68,20 +75,40 @@ const two: Game = {
 };
 
 const evenings = [
-  // Bids, and a new deal when no player wants to be the landlord; then doubling.
-  { game: three, course: courseOf('102', [' 103(?: 115)?', ' 102 115', ' 104(?: 115)?'], '112 112 112') },
-  { game: two, course: courseOf('105 102', [' 103(?: 115)?', ' 105 102 115', ' 104(?: 115)?'], '112') },
+  {
+    game: three,
+    // Bids, and a new deal when no player wants to be the landlord; then doubling.
+    expectOrder: orderWith(
+      { SUB_S_JIAO_FEN, SUB_S_JIA_BEI },
+      'SUB_S_SEND_CARD',
+      ['SUB_S_JIAO_FEN SUB_S_CLOCK?', 'SUB_S_SEND_CARD SUB_S_CLOCK', 'SUB_S_JIA_BEI SUB_S_CLOCK?'],
+      'SUB_S_GAMEMULINFO SUB_S_GAMEMULINFO SUB_S_GAMEMULINFO',
+    ),
+  },
+  {
+    game: two,
+    expectOrder: orderWith(
+      { SUB_S_JIAO_LAND, SUB_S_QIANG_LAND },
+      'SUB_S_FIRSTACTIONDATA SUB_S_SEND_CARD',
+      [
+        'SUB_S_JIAO_LAND SUB_S_CLOCK?',
+        'SUB_S_FIRSTACTIONDATA SUB_S_SEND_CARD SUB_S_CLOCK',
+        'SUB_S_QIANG_LAND SUB_S_CLOCK?',
+      ],
+      'SUB_S_GAMEMULINFO',
+    ),
+  },
 ].flatMap((evening) => Array.from({ length: 20 }, (_, i) => ({ ...evening, seed: i + 1 })));
 
 test.each(evenings)('evening $seed of kind $game.house.kind: ten hands against the clock', (evening) => {
-  const { game, course, seed } = evening;
+  const { game, expectOrder, seed } = evening;
   const table = openTable(game, seed);
   const screen = joinByScreen(table, game);
   table.sitDown(seed % game.house.chairs);
   for (let round = 0; round < 10; round++) {
     for (const { player } of table.seats) player.heard = '';
     table.playHand(() => compare(table, screen));
-    for (const { player } of table.seats) expect(player.heard).toMatch(course);
+    for (const { player } of table.seats) expectOrder(player.heard);
   }
   expect(table.close()).toEqual(nothingLeft);
 });
@@ -164,7 +191,8 @@ test.each([
     table.playHand(() => compare(table));
     for (const [chair, score] of player.end!.lGameScore.entries()) totals[chair] += score;
   }
-  expect(player.heard).toMatch(/ 120 123 110$/);
+  const last = [ids.SUB_S_DETAILGAMEMUL, ids.SUB_S_GAMEEND2, ids.SUB_S_GAME_END].join(' ');
+  expect(player.heard.endsWith(last)).toBe(true);
   expect(player.bill).toMatchObject({ nWinLoseScore: totals, nReason: 0 });
   expect(table.close()).toEqual(nothingLeft);
 });

@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
 import { type Mahjong205, mahjong205 } from '../../../server/games/mahjong205';
+import * as ids from '../../../src/Game205/common/GameMessage';
 import { GameScene205 } from '../../../src/Game205/GameScene205';
 import { scene } from '../../../src/Game205/GameScene205.prefab';
+import * as sharedIds from '../../../src/mahjong/subIds';
+import { messageOrder } from '../support/messageOrder';
 import { PlayTable } from '../support/PlayTable';
 import { expectSameAgain } from '../support/watchAgain';
 import { Player205 } from './Player205';
@@ -19,31 +22,39 @@ const compare = (table: Table, ...views: TableView[]) => {
 };
 const nothingLeft = { timers: 0, tables: 0 };
 
-const hand = '(?: 43| 60)';
-/** The possible orders of messages in a hand, by their ids. */
-const sentences = [
+const hand = '(ASS_HAND_MAH | ASS_HAND_MAH2)';
+const course = [
   // A player is asked, or no longer; the server begins to play for a player, or stops.
-  ' 6(?: 82)?(?: 50(?: 86)?)?',
-  ' 50',
-  ' 58',
-  ` 51${hand}`,
+  'SUB_S_CLOCK ASS_WAIT_TAN_MAH? (ASS_ACTION_POWER ASS_JIAO_INFO2?)?',
+  'ASS_ACTION_POWER',
+  'ASS_TUOGUAN_STATE',
+  `ASS_PLAYING_MAH ${hand}`,
   // No player claims the discard; a player claims it.
-  ' 66 44',
-  ` 49 66 45 44${hand}`,
-  ` 42${hand}`,
+  'ASS_PLAYING_MAH_ACTION ASS_PLAYED_MAH',
+  `ASS_ACTION_TYPE ASS_PLAYING_MAH_ACTION ASS_COMBO_MAH ASS_PLAYED_MAH ${hand}`,
+  `ASS_WALL_MAH ${hand}`,
   // A kong of the player's own tiles. The fourth tile of a pung is shown first, because it can be robbed.
-  ' 49(?= 45)',
-  ' 51 49(?= 6)',
-  ' 66(?= 45)',
-  ` 45${hand}(?: 72)?`,
+  'ASS_ACTION_TYPE (?=ASS_COMBO_MAH)',
+  'ASS_PLAYING_MAH ASS_ACTION_TYPE (?=SUB_S_CLOCK | ASS_PLAYING_MAH_ACTION)',
+  'ASS_PLAYING_MAH_ACTION (?=ASS_COMBO_MAH)',
+  `ASS_COMBO_MAH ${hand} ASS_GET_GIFT?`,
   // Sets are laid out, or a single tile, which another player may claim.
-  ` 76 49 77(?: 72)* 42${hand}`,
-  ` 76${hand} 49`,
-  ` 49 45 76${hand}`,
+  `ASS_TAN_MAH ASS_ACTION_TYPE ASS_USER_STATUS ASS_GET_GIFT* ASS_WALL_MAH ${hand}`,
+  `ASS_TAN_MAH ${hand} ASS_ACTION_TYPE`,
+  `ASS_ACTION_TYPE ASS_COMBO_MAH ASS_TAN_MAH ${hand}`,
 ];
-const opening = ' 1 84 41 47 56 42 43 60 60 58 (?:79|85)(?: 77(?: 78)+)?';
-const ending = '(?:(?: 66)? 64 65 48 63| 48) 2(?: 6)?';
-const order = new RegExp(`^${opening}(?:${sentences.join('|')})*${ending}$`);
+const { ASS_PLAYTING_USER, ASS_TAN_MAH, ASS_WAIT_TAN_MAH, ASS_JIAO_INFO2, ASS_MISSION_INFO3 } = ids;
+const expectOrder = messageOrder(
+  { ...sharedIds, ASS_PLAYTING_USER, ASS_TAN_MAH, ASS_WAIT_TAN_MAH, ASS_JIAO_INFO2, ASS_MISSION_INFO3 },
+  {
+    opening: `SUB_S_GAMESTART ASS_PLAYTING_USER ASS_DICE ASS_BANKER ASS_BASE_POINT ASS_WALL_MAH
+      ASS_HAND_MAH ASS_HAND_MAH2 ASS_HAND_MAH2 ASS_TUOGUAN_STATE
+      (ASS_MISSION_INFO2 | ASS_MISSION_INFO3) (ASS_USER_STATUS ASS_WF_MAH+)?`,
+    course,
+    ending: `(ASS_PLAYING_MAH_ACTION? ASS_HU_STATE ASS_HU_MAH ASS_MING_MAH ASS_WIN_LOSE | ASS_MING_MAH)
+      SUB_S_GAMEEND SUB_S_CLOCK?`,
+  },
+);
 
 const seeds = Array.from({ length: 20 }, (_, i) => i + 1);
 
@@ -54,7 +65,7 @@ test.each(seeds)('evening %i: ten hands, played by touches and against the clock
   for (let round = 0; round < 10; round++) {
     for (const { player } of table.seats) player.heard = '';
     table.playHand(() => compare(table, scene));
-    for (const { player } of table.seats) expect(player.heard).toMatch(order);
+    for (const { player } of table.seats) expectOrder(player.heard);
   }
   expect(table.close()).toEqual(nothingLeft);
 });

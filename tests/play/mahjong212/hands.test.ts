@@ -8,6 +8,8 @@ import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/Game212/common/GameMessage212';
 import { GameScene212 } from '../../../src/Game212/GameScene212';
 import { scene } from '../../../src/Game212/GameScene212.prefab';
+import * as sharedIds from '../../../src/mahjong/subIds';
+import { messageOrder } from '../support/messageOrder';
 import { PlayTable } from '../support/PlayTable';
 import { expectSameAgain } from '../support/watchAgain';
 import { Player212 } from './Player212';
@@ -25,27 +27,34 @@ const compare = (table: Table, ...views: TableView[]) => {
 };
 const nothingLeft = { timers: 0, tables: 0 };
 
-const hand = '(?: 43| 60)';
-/** The possible orders of messages in a hand, by their ids. */
-const sentences = [
+const hand = '(ASS_HAND_MAH | ASS_HAND_MAH2)';
+const course = [
   // A player is asked, or no longer; the server begins to play for a player, or stops.
-  ' 50(?: 68)?(?: 6)?',
-  ' 6',
-  ' 58',
-  ` 51${hand}`,
+  'ASS_ACTION_POWER ASS_JIAO_INFO? SUB_S_CLOCK?',
+  'SUB_S_CLOCK',
+  'ASS_TUOGUAN_STATE',
+  `ASS_PLAYING_MAH ${hand}`,
   // No player claims the discard; a player claims it.
-  ' 66 44',
-  ` 49 66 44 45${hand}`,
-  ` 42${hand}`,
+  'ASS_PLAYING_MAH_ACTION ASS_PLAYED_MAH',
+  `ASS_ACTION_TYPE ASS_PLAYING_MAH_ACTION ASS_PLAYED_MAH ASS_COMBO_MAH ${hand}`,
+  `ASS_WALL_MAH ${hand}`,
   // A kong of the player's own tiles. The fourth tile of a pung is shown first, because it can be robbed.
-  ' 49(?= 45)',
-  ' 51 49(?= 50| 6)',
-  ' 66(?= 45)',
-  ` 45${hand}`,
+  'ASS_ACTION_TYPE (?=ASS_COMBO_MAH)',
+  'ASS_PLAYING_MAH ASS_ACTION_TYPE (?=ASS_ACTION_POWER | SUB_S_CLOCK | ASS_PLAYING_MAH_ACTION)',
+  'ASS_PLAYING_MAH_ACTION (?=ASS_COMBO_MAH)',
+  `ASS_COMBO_MAH ${hand}`,
 ];
-const opening = ' 1 88 41 47 56(?: 85)? 6 86 42 54 43 60 60 60';
-const ending = '(?:(?: 66)? 64 65 48 63 87(?: 58)*| 48) 2(?: 6)?';
-const order = new RegExp(`^${opening}(?:${sentences.join('|')})*${ending}$`);
+const { ASS_PLAYING_CHAIRS, ASS_DICE_POWER, ASS_DICE2, ASS_MAI_MA } = ids;
+const expectOrder = messageOrder(
+  { ...sharedIds, ASS_PLAYING_CHAIRS, ASS_DICE_POWER, ASS_DICE2, ASS_MAI_MA },
+  {
+    opening: `SUB_S_GAMESTART ASS_PLAYING_CHAIRS ASS_DICE ASS_BANKER ASS_BASE_POINT ASS_DICE_POWER? SUB_S_CLOCK
+      ASS_DICE2 ASS_WALL_MAH ASS_OPEN_MAH ASS_HAND_MAH ASS_HAND_MAH2 ASS_HAND_MAH2 ASS_HAND_MAH2`,
+    course,
+    ending: `(ASS_PLAYING_MAH_ACTION? ASS_HU_STATE ASS_HU_MAH ASS_MING_MAH ASS_WIN_LOSE ASS_MAI_MA
+      ASS_TUOGUAN_STATE* | ASS_MING_MAH) SUB_S_GAMEEND SUB_S_CLOCK?`,
+  },
+);
 
 const seeds = Array.from({ length: 20 }, (_, i) => i + 1);
 
@@ -56,7 +65,7 @@ test.each(seeds)('evening %i: ten hands, played by touches and against the clock
   for (let round = 0; round < 10; round++) {
     for (const { player } of table.seats) player.heard = '';
     table.playHand(() => compare(table, scene));
-    for (const { player } of table.seats) expect(player.heard).toMatch(order);
+    for (const { player } of table.seats) expectOrder(player.heard);
   }
   expect(table.close()).toEqual(nothingLeft);
 });

@@ -28,8 +28,6 @@ const none = () => ['', '', '', ''];
 
 /** A player without a screen, who knows only what the server has sent. */
 export class TrumpPlayer implements HeadlessPlayer, TableView {
-  /** The ids of all messages so far. */
-  heard = '';
   status = 0;
   hand: number[] = [];
   called: [card: number, times: number] = [0, 0];
@@ -54,7 +52,6 @@ export class TrumpPlayer implements HeadlessPlayer, TableView {
   ) {}
 
   receive(packet: Packet) {
-    this.heard += ` ${packet.sub}`;
     this.handlers[packet.sub]?.(packet);
   }
 
