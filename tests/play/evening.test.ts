@@ -72,6 +72,8 @@ test('two players meet, talk, play, leave and meet again', async () => {
   for (const player of [first, second]) {
     await player.hears(`game ${SUB_CARD}`);
     player.send_data3(SUB_PLAY);
+    // The server passes over a card that comes before the player's turn.
+    await player.hears(`game ${SUB_PLAY}`);
   }
   await first.hears(`game ${SUB_END}`);
   await second.hears(`game ${SUB_END}`);
@@ -102,6 +104,8 @@ test('a played round can be watched again', async () => {
   for (const player of [first, second]) {
     await player.hears(`game ${SUB_CARD}`);
     player.send_data3(SUB_PLAY);
+    // The server passes over a card that comes before the player's turn.
+    await player.hears(`game ${SUB_PLAY}`);
   }
   await first.hears(`game ${SUB_END}`);
   first.leave_game();

@@ -61,8 +61,10 @@ test.each<[where: string, scene: number, platform: PlatformName, user: object, o
 
 test('held for ten seconds the button for another account changes the servers, too', () => {
   const visit = settings();
+  const now = Date.now();
+  vi.spyOn(Date, 'now').mockReturnValue(now);
   const hold = (seconds: number) => {
-    visit.layer.m_nTouchBtnOKTick = Date.now() - seconds * 1000;
+    visit.layer.m_nTouchBtnOKTick = now - seconds * 1000;
     visit.layer.OnClickEvent(null, 'SwitchAccount');
   };
   hold(9.9);
