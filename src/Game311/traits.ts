@@ -15,4 +15,5 @@ export const traits = {
   frameRate: 60,
   neverEnds: true,
   nodes: { delay: 'delayBackNode/TextDelay' },
+  say: null,
 } satisfies TableTraits;

@@ -9,4 +9,5 @@ export const traits = {
   frameRate: 30,
   neverEnds: true,
   nodes: {},
+  say: null,
 } satisfies TableTraits;

@@ -12,4 +12,5 @@ export const traits = {
   frameRate: 60,
   neverEnds: true,
   nodes: {},
+  say: null,
 } satisfies TableTraits;

@@ -96,8 +96,8 @@ export interface TableTraits {
   /** Place and scale of the replay's controls; by default in the middle, above the own hand. */
   replayPlace?: Align;
   replayScale?: number;
-  /** Missing in games without phrases and emotions. */
-  say?: TalkTraits;
+  /** Null in games without phrases and emotions. */
+  say: TalkTraits | null;
   /** The request to let the server play, or to stop that. */
   trustee?(chair: number, isOn: boolean): GameRequest;
 }
