@@ -10,6 +10,8 @@ import { cameMessage, scoreMessage, statusMessage } from './people';
 import type { Room } from './Room';
 import { closeMessage, tableStatus } from './tableMessages';
 
+const WATCHED_HAS_LEFT = '您旁观的玩家已离开';
+
 /** A table and the people at it, who join, get ready and leave. It ends with its last player. */
 export abstract class Table {
   abstract readonly rules: TableRules;
@@ -144,7 +146,11 @@ export abstract class Table {
     this.release(member);
     member.send(statusMessage(member));
     this.tell(statusMessage(member));
-    if (this.players.every((player) => player.isBot)) this.end();
+    if (this.players.every((player) => player.isBot)) {
+      // Only onlookers hear this.
+      this.tell(closeMessage(WATCHED_HAS_LEFT));
+      this.end();
+    }
     this.bots.comeSoon();
   }
 
@@ -206,7 +212,7 @@ export abstract class Table {
 
   private sendOnlookersAway(chair: number) {
     for (const onlooker of this.onlookers.filter((person) => person.chair === chair)) {
-      onlooker.send(closeMessage('您旁观的玩家已离开'));
+      onlooker.send(closeMessage(WATCHED_HAS_LEFT));
       this.leave(onlooker);
     }
   }

@@ -270,6 +270,18 @@ test('an onlooker sees the cards with the player’s leave only', async () => {
   expect(await card(onlooker)).toBe(cards[0]);
 });
 
+test('who looks on behind a bot is told when the last player leaves', async () => {
+  const first = await sit(1001);
+  server.clock.step(5);
+  const bot = await came(first);
+  const onlooker = await enterRoom(server, 1003);
+  const whom = fill(CMD_GR_UserReqLookUser, { userid: bot.dwUserID });
+  onlooker.send(MDM_GR_USER, SUB_GR_USER_REQ_LOOK_USER, whom);
+  await attach(onlooker);
+  first.send(MDM_GR_USER, SUB_GR_USER_LEFT_GAME_REQ);
+  expect(await told(onlooker)).toEqual([SMT_CLOSE_GAME, '您旁观的玩家已离开']);
+});
+
 test('players who keep others waiting are sent back to the lobby', async () => {
   const players = [await sit(1001), await sit(1002)];
   server.clock.step(25);
