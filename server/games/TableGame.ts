@@ -67,7 +67,10 @@ export interface Viewer {
 export interface TableGame {
   /** As the client's game status: 0 between hands. */
   readonly status: number;
-  /** Starts a hand when all players are ready. The game ends it with `endHand` of the table. */
+  /**
+   * Starts a hand when all players are ready. The game ends it with `endHand` of the table. Until then a
+   * timer always runs, if only for a silent player: the table gives up a hand that waits for nothing.
+   */
   startHand(): void;
   /**
    * What a player or onlooker is sent on entering or coming back: the snapshot for this status, then
