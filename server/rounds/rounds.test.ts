@@ -34,6 +34,7 @@ import { StepClock } from '../testing/StepClock';
 import type { TestClient } from '../testing/TestClient';
 import type { Line } from '../wire/Line';
 import { bytesOf, type Message, message, Packet } from '../wire/packet';
+import { Rounds } from './Rounds';
 import { recordLine } from './recordLine';
 
 let server: OpenServer;
@@ -118,4 +119,13 @@ test.each([
   const wish = bytesOf(fill(CMD_GR_ReqRecord, { nUserid, nKind: 205, dwRoundKey: 5 }));
   ask[SubCmdRecord.SUB_GR_REQ_RECORD](new Packet(0, 0, wish));
   expect(answers[0]).toBe(answer);
+});
+
+test('weeks of short visits leave only the last thousand rounds', () => {
+  const rounds = new Rounds();
+  const packets = [message(MDM_GF_GAME, SUB_END)];
+  const visit = (id: number) =>
+    rounds.add({ key: id, kind: 205, pass: 0, players: [{ id, nickname: '', amount: 0, packets }] });
+  for (let id = 1; id <= 1500; id++) visit(id);
+  expect([1, 500, 501, 1500].map((id) => rounds.of(id).length)).toEqual([0, 0, 1, 1]);
 });
