@@ -122,7 +122,7 @@ test('a touch beside the open tools fires no shot, and the back key puts them aw
   ]);
 });
 
-test('of two taps in quick succession only the first one fires', () => {
+test('of two taps in quick succession only the first one fires, but a clock that was set back stops none', () => {
   say(ids.SUB_S_GAME_CONFIG_2, fill(ids.CMD_S_GameConfig_2, { nFlag1: 200 }));
   score(OWN, 1000);
   const clock = vi.spyOn(Date, 'now');
@@ -132,7 +132,7 @@ test('of two taps in quick succession only the first one fires', () => {
     tree.input.up(1, 0, 0);
     return scene.data.selfBulletCnt;
   };
-  expect([1000, 1199, 1200].map(tapAt)).toEqual([1, 1, 2]);
+  expect([1000, 1199, 1200, 0].map(tapAt)).toEqual([1, 1, 2, 3]);
   clock.mockRestore();
 });
 

@@ -1,5 +1,6 @@
 import { fill } from '../../base/record';
 import { loadTexture } from '../../base/screen';
+import { isRecent } from '../../base/tools/time';
 import type { Finger, Point } from '../../engine';
 import { toast } from '../../Public/speech';
 import type { Concern } from '../../table/Concern';
@@ -46,9 +47,8 @@ export class Firing implements Concern {
     if (!this.lift(finger)) return;
     if (GameData.isOpenAim || !this.mayFire() || this.isAtLimit) return;
     this.follow(finger);
-    const now = Date.now();
-    if (GameData.isAutoFire || now - GameData.bulletLaunchLastTime < GameData.bulletIntervalTime) return;
-    GameData.bulletLaunchLastTime = now;
+    if (GameData.isAutoFire || isRecent(GameData.bulletLaunchLastTime, GameData.bulletIntervalTime)) return;
+    GameData.bulletLaunchLastTime = Date.now();
     this.fire();
   }
 

@@ -134,7 +134,7 @@ export class ActiveLayer extends Component {
     g_the_global_data.set_active_info();
     if (this.m_iSatrtTick === 0 || !isApproved()) return;
     const today = g_the_global_data.get_day();
-    const isDue = this.m_iActiveType === POP_UP_ONCE && today > g_the_global_data.get_pop_up_time();
+    const isDue = this.m_iActiveType === POP_UP_ONCE && today !== g_the_global_data.get_pop_up_time();
     if (!isDue && this.m_iActiveType !== POP_UP_ALWAYS) return;
     if (isDue) g_the_global_data.set_pop_up_time(today);
     this.ShowLayer(true);

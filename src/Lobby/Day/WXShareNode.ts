@@ -41,7 +41,7 @@ export class WXShareNode extends Component {
 
   /** Whether the device has noted a reward for today. The next day may begin while the lobby is open. */
   get m_bShareToday() {
-    return g_the_global_data.get_day() <= g_the_global_data.get_share_day();
+    return g_the_global_data.get_day() === g_the_global_data.get_share_day();
   }
 
   /** Asks the server whether today's reward was given, unless the device knows that it was. */

@@ -17,7 +17,7 @@ const failures = {
 
 /** Fetches the tips for the loading overlays, once a day. `take` gets each page. */
 export function fetchLoadingTips(lobby: Component, take: WebHandler) {
-  if (g_the_global_data.get_day() <= g_the_global_data.get_gameloadingmsg_day()) return;
+  if (g_the_global_data.get_day() === g_the_global_data.get_gameloadingmsg_day()) return;
   const kinds = g_config.m_MapGameScene.keys().filter(hasRoom);
   for (let page = 1; page <= Math.ceil(kinds.length / gamesPerPage); page++) {
     lobby.after(page / 10, () => {

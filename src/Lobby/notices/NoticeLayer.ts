@@ -30,7 +30,7 @@ export class NoticeLayer extends Component {
 
   /** Asks at the start of the lobby, and again whenever the panel opens without the notice of the day. */
   HttpGetNotice() {
-    if (g_the_global_data.get_day() > g_the_global_data.get_notice_day()) {
+    if (g_the_global_data.get_day() !== g_the_global_data.get_notice_day()) {
       this.service.ask(HTTP_GET_NOTICE, {}, this.on_http_notice);
     }
   }

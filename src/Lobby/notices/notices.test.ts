@@ -27,9 +27,10 @@ const notice = (id: number, type: number) => ({
   resdata: { id, type, title: `标题${id}`, content: '内容' },
 });
 
-test('notices are asked for once a day', () => {
+test('notices are asked for once a day, also after days when the clock was wrong', () => {
   expect(lobbyWithNotices(today - 1).hasAsked()).toBe(true);
   expect(lobbyWithNotices(today).hasAsked()).toBe(false);
+  expect(lobbyWithNotices(today + 300).hasAsked()).toBe(true);
 });
 
 test.each<[what: string, reply: object | string, flag: number, told: string, isKept: boolean]>([

@@ -48,7 +48,7 @@ export class StartUp {
     if (m_bMustUpdate) return this.lobby.m_pUpdateLayer.ShowLayer(1);
     const today = g_the_global_data.get_day();
     const last = Number.parseInt(g_the_global_data.get_version_value('notice_update', '0'), 10);
-    if (!m_bHasNewVersion || today <= last) return;
+    if (!m_bHasNewVersion || today === last) return;
     g_the_global_data.set_version_value('notice_update', String(today));
     this.lobby.m_pUpdateLayer.ShowLayer();
   }

@@ -32,13 +32,15 @@ export const minutesAndSeconds = (seconds: number) =>
 
 export const gettimestamp = () => Math.floor(Date.now() / 1000);
 
+/** Whether the clock was there a moment ago. One that was set back since then must not hold up anything for hours. */
+export const isRecent = (time: number, milliseconds: number) => Math.abs(Date.now() - time) < milliseconds;
+
 let lastClick = 0;
 
 /** Whether this click follows another one within `seconds`. All buttons share the time of the last click. */
 export function isQuickClicked(seconds = 1) {
-  const now = Date.now();
-  const quick = Math.abs(now - lastClick) < seconds * 1000;
-  lastClick = quick ? 0 : now;
+  const quick = isRecent(lastClick, seconds * 1000);
+  lastClick = quick ? 0 : Date.now();
   return quick;
 }
 

@@ -11,7 +11,7 @@ import { Set as OrderedSet } from '../../../base/containers';
 import { NotificationCenter } from '../../../base/NotificationCenter';
 import { fill, set } from '../../../base/record';
 import type { Row } from '../../../base/storage/TableStore';
-import { gettimestamp } from '../../../base/tools/time';
+import { gettimestamp, isRecent } from '../../../base/tools/time';
 import { ask } from '../../speech';
 import { type FriendConcern, TYPE_FRIEND_INVITE } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
@@ -64,9 +64,8 @@ export class Rooms implements FriendConcern {
   /** Sends an invitation, unless the same friend was invited a moment ago. */
   private invite({ m_iNumid, m_MapNumid2Time }: UserItemNode) {
     const { invite } = this.centre;
-    const now = gettimestamp();
-    if (!invite || now - (m_MapNumid2Time.find(m_iNumid) ?? 0) < PAUSE) return;
-    m_MapNumid2Time.add(m_iNumid, now);
+    if (!invite || isRecent(1000 * (m_MapNumid2Time.find(m_iNumid) ?? 0), 1000 * PAUSE)) return;
+    m_MapNumid2Time.add(m_iNumid, gettimestamp());
     set(invite, { m_iInviteType: TYPE_FRIEND_INVITE, m_iNumid });
     NotificationCenter.postNotification(INVITEMESSAGE, invite);
     invite.ShowLayer(false);

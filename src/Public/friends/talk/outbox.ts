@@ -3,7 +3,7 @@ import { g_the_web_socket } from '../../../base/gateChannel/class_web_socket';
 import { struct_history_msg } from '../../../base/globalData/lobbyRecords';
 import { fromRow, toRow } from '../../../base/globalData/rows';
 import { parseObject } from '../../../base/storage/TableStore';
-import { gettimestamp } from '../../../base/tools/time';
+import { isRecent } from '../../../base/tools/time';
 
 /** Seconds after which a message without an answer counts as failed. */
 export const LONGEST_WAIT = 10;
@@ -50,7 +50,8 @@ export class Outbox {
   giveUp() {
     const { letters } = this;
     const hasLine = this.line === g_the_web_socket.line;
-    const isLate = ({ _int_chattime }: Message) => !hasLine || gettimestamp() - _int_chattime >= LONGEST_WAIT;
+    const isLate = ({ _int_chattime }: Message) =>
+      !hasLine || !isRecent(1000 * _int_chattime, 1000 * LONGEST_WAIT);
     const late = letters.onTheirWay.filter(isLate);
     letters.onTheirWay = letters.onTheirWay.filter((said) => !isLate(said));
     letters.refused.push(...late);
