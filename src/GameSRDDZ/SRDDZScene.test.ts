@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { g_config } from '../base/class_config';
 import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_USER_READY } from '../base/GlobalFrame';
 import { fill, type WireRecord } from '../base/record';
@@ -152,6 +153,16 @@ test('while players may double, the landlord has the bottom cards, also for who 
   const status = { wGameStages: SUB_S_JIA_BEI, wLandUser: 2, bCardData: faces('K 9'), bCardCount: 17 };
   show(ids.GS_WK_CONFIRMLAND, fill(ids.CMD_S_StatusScore, status));
   expect(counts()).toEqual(['17', '20']);
+});
+
+test('phrases and emotions of others appear at their seats', () => {
+  g_config.init_parameter(205);
+  const shown = (view: number) => scene.m_pChatNode[view].node.active;
+  const views = [0, 2].map((chair) => scene.viewOf(chair));
+  expect(views.map(shown)).toEqual([false, false]);
+  say(ids.SUB_S_SOUNDCHAT, fill(ids.CMD_S_SoundChat, { Chair: 0, bSoundChatID: 1 }));
+  say(ids.SUB_S_EMOTION, fill(ids.CMD_S_Emotion, { Chair: 2, bEmotionID: 1 }));
+  expect(views.map(shown)).toEqual([true, true]);
 });
 
 test('the next table knows nothing of the last one', () => {

@@ -10,6 +10,7 @@ import {
   GS_FREE,
   GS_PLAYING,
   MDM_GF_FRAME,
+  MDM_GF_GAME,
   SUB_GF_ALLOWLOOK,
   SUB_GF_MESSAGE,
   SUB_GF_OPTION,
@@ -28,6 +29,7 @@ import { changes, comes, enter, finish, ME, signIn, welcome } from '../base/room
 import type { FarEnd } from '../base/socket/testing';
 import { NOT_SENT } from '../base/socket/texts';
 import { toGbk } from '../base/tools/encodings';
+import { SUB_C_PLAY_CHAT, struct_play_chat } from '../base/wire/talk';
 import { stage as tree } from '../engine';
 import { testStage } from '../engine/testing';
 import { TYPE_WX_INVITE } from '../Public/friends/centre';
@@ -236,6 +238,17 @@ describe('leaving', () => {
     expect([tree.sceneName, told]).toEqual(['LobbyScene', ['房间已解散']]);
     NotificationCenter.removeObserver(HINTKICKUSERMESSAGE, lobby);
   });
+});
+
+test('a phrase is said when it comes back from the server, as it does to all', () => {
+  g_config.init_parameter(205);
+  scene.SendChat(3);
+  const said = line.read(new struct_play_chat());
+  const { _int_chair_id, _int_index } = said;
+  expect([line.last.sub, _int_chair_id, _int_index]).toEqual([SUB_C_PLAY_CHAT, 1, 3]);
+  expect(scene.listen()).toEqual([]);
+  line.say(MDM_GF_GAME, SUB_C_PLAY_CHAT, said);
+  expect(scene.listen()).toEqual(['voice 0 3 true']);
 });
 
 test('a player who throws something at a player who has left gets a message', () => {
