@@ -248,6 +248,17 @@ test.each([
   expect(seen()).toEqual([true, false, true, false]);
 });
 
+test('a replay shows the base, which may be told before the dice', () => {
+  g_the_global_data._bool_replay = true;
+  const { m_pTextBase } = scene.m_pInfoNode;
+  const isShown = () => m_pTextBase.node.activeInHierarchy;
+  say(ids.ASS_DICE, new ids.CMD_S_GameDice());
+  expect(isShown()).toBe(false);
+  say(ids.ASS_BASE_POINT, fill(ids.CMD_S_BasePoint, { wBasePoint: 5 }));
+  say(ids.ASS_DICE, new ids.CMD_S_GameDice());
+  expect([isShown(), m_pTextBase.text]).toEqual([true, '底注5']);
+});
+
 test('at the end of a replay its controls lie beside the result, and go back when that is closed', () => {
   g_the_global_data._bool_replay = true;
   scene.replay.enter();

@@ -60,11 +60,15 @@ export class Deal implements Concern {
     m_pInfoNode.SetDice(data.m_bDice1, data.m_bDice2);
   }
 
-  /** Begins a hand. For an onlooker this also closes the result of the last one. */
+  /**
+   * Begins a hand. Who only watches gets a cleared table, without the last result, but with the base, which may
+   * have been told before.
+   */
   private begin(dice: CMD_S_GameDice) {
     const { table } = this;
     if (table.isWatching) table.m_pEndLayer.node.active = false;
     table.handBegins(GS_PLAYING, table.isWatching);
+    if (table.isWatching) table.m_pInfoNode.recallBase();
     if (table.isReplay) table.m_pToolbarLayer.node.active = false;
     table.UpdateUserEx();
     table.places.remember(table.data);
