@@ -51,7 +51,7 @@ export class LogonScene extends Component {
   support!: Node;
 
   override onLoad() {
-    this.m_pTIpNodeComponent = placeMessageBox(this.node, this.m_pTipNode);
+    this.m_pTIpNodeComponent = placeMessageBox(this.node, this.m_pTipNode, null);
     // A message from a service also ends the wait for a server.
     speech.tell = (text) => this.waitedInVain(text);
     LogonAudio.init();

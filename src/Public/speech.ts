@@ -10,12 +10,15 @@ import { placeOver } from './overlays/zOrders';
 let scene: Node | null = null;
 let speaker: Speaker | null = null;
 
-/** Puts the message box over a scene. From then on the whole client shows its messages there. */
-export function placeMessageBox(over: Node, data: NodeData) {
+/**
+ * Puts the message box over a scene. From then on the whole client shows its messages there. Questions of services that
+ * the scene before has left open are put again.
+ */
+export function placeMessageBox(over: Node, data: NodeData, before = speaker) {
   const box = placeOver(over, data, TipNode);
   scene = over;
-  speaker = new Speaker(box);
-  set(speech, { tell, ask });
+  speaker = new Speaker(box, before);
+  set(speech, { tell, ask: (text, yes, no = null) => speaker?.ask(text, yes, no, true) });
   return box;
 }
 

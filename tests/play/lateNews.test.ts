@@ -51,3 +51,21 @@ test('a late answer of the gate, that the user plays nowhere, does not touch the
   expect(g_the_global_data.m_nIsInGame).toBe(205_005);
   table.close();
 });
+
+test('an invitation that comes while a table loads is not to be accepted at once', () => {
+  const table = screenTable(mahjong205, 1);
+  const { lobby } = table.join(comeToLobby, FRIENDS);
+  lobby.enter_friend_room(205, new OrderedSet<number>());
+  table.pass(1);
+  const invitation = {
+    cmd: 'finvite',
+    userid: 1002,
+    nick: '山间明月',
+    kindid: 205,
+    serverid: 5,
+    pwd: '458806',
+  };
+  lobby.m_pFriendLayer!.OnWSMessage('finvite', invitation);
+  expect(lobby.m_pTIpNodeComponent.m_pLbConent.text).toContain('返回大厅才能接受');
+  table.close();
+});

@@ -637,6 +637,7 @@ test.each([
   NotificationCenter.addObserver(DIALOGMESSAGE, answers, hear);
   centre.OnWSMessage('finvite', { userid: 1, nick: '牌友1', kindid, serverid: 5, pwd: '205.5.1.2.0.1' });
   expect(told()).toMatch(question);
+  if (told()) stage.tap(`${box}/public_bg/btn_cancel`);
   NotificationCenter.removeObserver(DIALOGMESSAGE, answers);
 });
 

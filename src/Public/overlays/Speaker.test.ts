@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
+import { speech } from '../../base/tools/speech';
 import { testStage } from '../../engine/testing';
 import { pretend } from '../../platform/testing';
 import { ask, placeMessageBox, tell, toast } from '../speech';
@@ -83,6 +84,17 @@ test('on Android, which has a dialog of its own, a question survives what is sai
   expect(calls.map(([, , text]) => text)).toEqual(['是否前往？', '获取公告失败(1)', '是否前往？']);
   expect(answers).toEqual(['go']);
   pretend('browser');
+});
+
+test('a question of a service waits for its answer in the next scene, one of a scene ends with it', () => {
+  placeMessageBox(stage.show({ name: 'lobby' }), tipNode);
+  speech.ask('重新登录？', answer('relogin'));
+  ask('退出？', answer('quit'));
+  const next = placeMessageBox(stage.show({ name: 'table' }), tipNode);
+  stage.run(0.5);
+  stage.tap('table/TipNode/public_bg/btn_ok');
+  stage.run(0.5);
+  expect([next.node.active, answers]).toEqual([false, ['relogin']]);
 });
 
 test('what is said between two scenes is lost, and harms nothing', () => {

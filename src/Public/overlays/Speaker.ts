@@ -13,6 +13,8 @@ interface Message {
   kind: number;
   yes: Answer;
   no: Answer;
+  /** Whether the next scene puts the question, too, if this one ends before the answer. */
+  lasts?: boolean;
 }
 
 const waitsForAnswer = ({ yes, no }: Message) => yes !== null || no !== null;
@@ -25,15 +27,22 @@ export class Speaker {
   private shown: Message | null = null;
   private covered: Message[] = [];
 
-  constructor(private readonly box: TipNode) {}
+  /** `before` speaks for the scene before this one. */
+  constructor(
+    private readonly box: TipNode,
+    before: Speaker | null = null,
+  ) {
+    this.covered = before?.all.filter(({ lasts }) => lasts) ?? [];
+    if (this.covered.length) box.after(PAUSE, () => this.comeBack());
+  }
 
   /** Shows a message with one button; `then` runs when it is pressed. */
   tell(text: string, then: Answer = null) {
     this.say({ text, kind: MB_TIP_OK, yes: then, no: null });
   }
 
-  ask(text: string, yes: () => void, no: Answer = null) {
-    this.say({ text, kind: MB_TIP_OKCANCEL, yes, no });
+  ask(text: string, yes: () => void, no: Answer = null, lasts = false) {
+    this.say({ text, kind: MB_TIP_OKCANCEL, yes, no, lasts });
   }
 
   /** Removes a question that does not matter any more, without an answer. */
@@ -45,10 +54,13 @@ export class Speaker {
     this.box.after(PAUSE, () => this.comeBack());
   }
 
+  private get all() {
+    return this.shown ? [...this.covered, this.shown] : this.covered;
+  }
+
   /** Shows a message. One with the same text replaces the older one, so it is answered once. */
   private say(message: Message) {
-    const before = this.shown ? [...this.covered, this.shown] : this.covered;
-    this.covered = before.filter((one) => waitsForAnswer(one) && one.text !== message.text);
+    this.covered = this.all.filter((one) => waitsForAnswer(one) && one.text !== message.text);
     this.show(message);
   }
 

@@ -10,9 +10,10 @@ import {
 import { Set as OrderedSet } from '../../../base/containers';
 import { NotificationCenter } from '../../../base/NotificationCenter';
 import { fill, set } from '../../../base/record';
+import { g_the_game_room } from '../../../base/room/class_game_room';
 import type { Row } from '../../../base/storage/TableStore';
+import { speech } from '../../../base/tools/speech';
 import { gettimestamp, isRecent } from '../../../base/tools/time';
-import { ask } from '../../speech';
 import { type FriendConcern, TYPE_FRIEND_INVITE } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
 import { friendCount, textOf, whole } from '../friendBook';
@@ -100,7 +101,10 @@ export class Rooms implements FriendConcern {
     picker.SetControlStatus(picker.rows.filter(({ m_bIsCurrItemSelected }) => m_bIsCurrItemSelected).length);
   }
 
-  /** Asks the user whether to accept an invitation. Games that this edition lacks are left out. */
+  /**
+   * Asks the user whether to accept an invitation. Games that this edition lacks are left out. Whose table is loading
+   * has left the lobby.
+   */
   private askUser({ userid, nick, kindid, serverid, pwd }: Row) {
     const game = g_config.m_MapSelectGame.find(whole(kindid));
     if (!game) return;
@@ -110,12 +114,12 @@ export class Rooms implements FriendConcern {
       m_iServerID: whole(serverid),
       m_strPwd: textOf(pwd),
     });
-    const isInLobby = g_the_global_data.get_curr_scene() === SCENE_ROOM;
+    const isInLobby = g_the_global_data.get_curr_scene() === SCENE_ROOM && !g_the_game_room.hasSeat;
     const question = `${textOf(nick)}邀请你进入${game}${isInLobby ? '，是否前往?' : '，游戏结束后返回大厅才能接受好友邀请'}`;
     const answer = (id: NotifyType) => () => {
       NotificationCenter.postNotification(DIALOGMESSAGE, new NotifyData(id, invitation));
     };
     const { DIALOGLAYERONBTNYES, DIALOGLAYERONBTNNO } = NotifyType;
-    ask(question, answer(DIALOGLAYERONBTNYES), answer(DIALOGLAYERONBTNNO));
+    speech.ask(question, answer(DIALOGLAYERONBTNYES), answer(DIALOGLAYERONBTNNO));
   }
 }
