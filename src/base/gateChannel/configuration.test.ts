@@ -60,3 +60,11 @@ test('new server addresses are kept for the next start', () => {
 test('a configuration without its list of statements is none', () => {
   expect(() => takeConfiguration(undefined, { bv: '5' })).toThrow();
 });
+
+test('the configuration also holds for another user who logs on after it', () => {
+  data._str_default_room_list = '205,108,115';
+  data.switch_db(1001);
+  takeConfiguration([], { iplist: 'a,b', extrainfo: JSON.stringify({ delroomlist: '108' }) });
+  data.switch_db(1002);
+  expect([data.get_room_list(), data._str_ip_list]).toEqual(['205,115', 'a,b']);
+});

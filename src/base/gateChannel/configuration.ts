@@ -29,6 +29,8 @@ export function takeConfiguration(statements: unknown, reply: Row) {
   if (version < Number.parseInt(g_the_global_data._str_app_server_version, 10)) {
     g_the_global_data.m_bHasNewVersion = true;
   }
+  // It comes before the log-on, and games and addresses are kept for each user.
+  g_the_global_data.startUp.onNextUser = () => takeConfiguration(statements, reply);
 }
 
 /** Keeps a new address list, which is used from the next start of the channel. */

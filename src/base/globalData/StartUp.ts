@@ -12,6 +12,9 @@ import type { Tables } from './Tables';
 
 /** Reads the device's kept values, at the start and after a change of user. */
 export class StartUp {
+  /** Called with the next user's values in place, which the servers' configuration changes, too. */
+  onNextUser = () => {};
+
   constructor(
     private readonly data: Remembered,
     private readonly tables: Tables,
@@ -53,6 +56,7 @@ export class StartUp {
     data.m_sNoticeConv.clear();
     this.records.rules.clear();
     this.init();
+    this.onNextUser();
   }
 
   /** Gets the battery level from the phone. */
