@@ -7,8 +7,6 @@ export const traits: TableTraits = {
   kind: KIND_ID,
   chairs: GAME_PLAYER,
   linksOnApple: true,
-  // At the corner's plate, which grows with the text.
-  rulesPlace: { left: 34, top: 24 },
   ranksOnPlate: true,
   // Beside what the player has just won or lost.
   replayPlace: { centerX: 160, bottom: 192 },

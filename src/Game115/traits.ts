@@ -7,8 +7,6 @@ export const traits: TableTraits = {
   kind: KIND_ID,
   chairs: GAME_PLAYER,
   frameRate: 30,
-  // At the corner's plate, which grows with the text.
-  rulesPlace: { left: 34, top: 24 },
   // On the right of everything at the own seat, between the own play and the highest pile.
   replayPlace: { centerX: 220, bottom: 208 },
 };

@@ -21,7 +21,6 @@ export const traits = {
     friends: 'ButtonFriend',
     friendsPoint: 'ButtonFriend/ImageFriendRedPoint',
   },
-  rulesPlace: { left: 34, top: 24 },
   // Beside the clock, between the played cards and the two rows of the hand.
   replayPlace: { centerX: 130, bottom: 252 },
   replayScale: 0.88,

@@ -16,8 +16,6 @@ export const traits: TableTraits = {
   kind: KIND_ID,
   chairs: GAME_PLAYER,
   ownView: SELFVIEWSEAT,
-  // At the corner's plate, which grows with the text.
-  rulesPlace: { left: 34, top: 24 },
   replayPlace: { centerX: 0, bottom: 192 },
   trustee: (_int_chair_id, isOn) =>
     isOn

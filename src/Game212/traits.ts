@@ -1,8 +1,6 @@
-import { fill } from '../base/record';
+import { mahjongTraits } from '../mahjong/table/mahjongTraits';
 import { protocolOf } from '../mahjong/table/protocol';
-import { replayControls } from '../mahjong/widgets/felt/buttonPlaces';
-import { type TableTraits, usualNodes } from '../table/TableTraits';
-import { usualTalk } from '../table/usualTalk';
+import type { TableTraits } from '../table/TableTraits';
 import { PlayerAction } from './common/GameData212';
 import * as messages from './common/GameMessage212';
 
@@ -10,16 +8,10 @@ const { AT_PENG, AT_MKONG, AT_AKONG, AT_BKONG } = PlayerAction;
 
 /** The settings of this game for the common table. */
 export const traits: TableTraits = {
+  ...mahjongTraits,
   kind: messages.KIND_ID,
-  talkKind: 205,
   chairs: messages.GAME_PLAYER,
-  ownView: 2,
-  showsBroadcasts: false,
-  frameRate: 30,
-  nodes: usualNodes,
-  ...replayControls,
-  say: usualTalk,
-  trustee: (_chair, isOn) => [messages.ASS_TUOGUAN, fill(messages.CMD_C_TuoGuan, { bTuoGuan: Number(isOn) })],
+  talkKind: 205,
 };
 
 export const protocol = protocolOf(messages, PlayerAction, {

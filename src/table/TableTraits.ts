@@ -89,7 +89,7 @@ export interface TableTraits {
   neverEnds?: boolean;
   /** Whether the ready button stays visible, but disabled, while the player waits for others. */
   readyRests?: boolean;
-  /** Place of the rules at friend tables; by default in front of the player opposite. */
+  /** Place of the rules at friend tables; by default that of all others. */
   rulesPlace?: Align;
   /** Whether the rank button hangs on the plate in the corner, because a player sits beside it. */
   ranksOnPlate?: boolean;

@@ -5,11 +5,6 @@ import type { Table } from '../Table';
 import type { Ranking } from './Ranking';
 
 const longestRules = 800;
-/**
- * Place at friend tables, because their corner has the room number. It lies between the melds and discards of
- * the player opposite, and stays free.
- */
-const placeAtFriends = { centerX: 0, top: 78 };
 
 /** Shows the table's rules in a line on the felt. */
 export class Rules {
@@ -26,7 +21,8 @@ export class Rules {
     if (!label || !back) return;
     label.text = line;
     back.width = getLableRealSize(label, longestRules).width + 16;
-    if (this.table.isFriendTable) back.align = this.table.traits.rulesPlace ?? placeAtFriends;
+    const { rulesPlace } = this.table.traits;
+    if (rulesPlace && this.table.isFriendTable) back.align = rulesPlace;
     back.realign();
     back.active = true;
   }

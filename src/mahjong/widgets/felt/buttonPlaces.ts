@@ -21,6 +21,3 @@ export const buttonPlaces: ButtonPlaces = {
 };
 /** The button for missions, above the one for voice messages. */
 export const giftPlace = atRight(-40);
-
-/** Beside the tile that the player has just discarded, and what was laid out of the hand. */
-export const replayControls = { replayPlace: { right: 24, bottom: 136 }, replayScale: 0.88 } as const;
