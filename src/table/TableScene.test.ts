@@ -214,7 +214,7 @@ describe('leaving', () => {
     expect(lines.at(-1)!.last).toMatchObject({ main: MDM_GR_USER, sub: SUB_GR_USER_STANDUP_REQ });
   });
 
-  test('a friend table that has not begun can be kept or dissolved, or the back key takes the question back', () => {
+  test('a friend table that has not begun can be kept or dissolved, until the back key or the first hand takes the question back', () => {
     sit(FRIENDS);
     room._the_table_info2.wTablePlayRanderTimes = 0;
     const isAsked = () => {
@@ -226,6 +226,11 @@ describe('leaving', () => {
     stage.tap('Canvas/DialogLayer/panel/second');
     expect(line.last).toMatchObject({ main: MDM_GF_FRAME, sub: 306 });
     expect(tree.sceneName).toBe('Table');
+    isAsked();
+    room._the_table_info2.wTablePlayRanderTimes = 1;
+    scene.handBegins();
+    stage.run(0.5);
+    expect(scene.m_pDialogLayer.node.active).toBe(false);
   });
 
   test('the lobby shows why the server closed the game', () => {

@@ -127,6 +127,7 @@ export abstract class TableScene extends Table {
     if (isToClear) this.Clear();
     this.set_game_status(status);
     this.UpdateButton();
+    this.waysOut.reconsider();
   }
 
   /**

@@ -12,6 +12,7 @@ const mayBuy = () => !isWeChatGame() || !hosts.miniGame.isOnApple;
 
 const HAND_GOES_ON = '现在离开将自动托管到本局游戏结束，确定要离开？';
 const FRIENDS_WAIT = '现在离开将导致其他玩家等待，确定要离开？';
+const KEEP_ROOM = '您是否希望保留当前房间，等待其他好友加入？保留房间期间将无法进入金币场。';
 
 /** The ways back to the lobby: by the player's choice, or because the server closes the game. */
 export class WaysOut {
@@ -34,6 +35,9 @@ export class WaysOut {
   /** Closes the question about leaving when its reason has ended. */
   reconsider() {
     if (!this.isBound) for (const question of [HAND_GOES_ON, FRIENDS_WAIT]) takeBack(question);
+    const { data, handsPlayed, m_pDialogLayer: dialog } = this.table;
+    const hasBegun = handsPlayed > 0 && dialog.text.text === KEEP_ROOM;
+    if (data.m_bDiss || hasBegun) dialog.part(Popup).close();
   }
 
   /** Goes to the lobby and keeps the seat: the server plays for the player, or keeps it free. */
@@ -75,11 +79,7 @@ export class WaysOut {
     const { table } = this;
     const question = table.m_pDialogLayer.part(Popup);
     if (question.isOpen) return question.close();
-    table.choose(
-      '您是否希望保留当前房间，等待其他好友加入？保留房间期间将无法进入金币场。',
-      ['保留房间', table.on_btn_return_ok],
-      ['解散房间', table.on_btn_diss_ok],
-    );
+    table.choose(KEEP_ROOM, ['保留房间', table.on_btn_return_ok], ['解散房间', table.on_btn_diss_ok]);
   }
 
   private leaveForGood() {
