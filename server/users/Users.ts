@@ -111,7 +111,8 @@ export class Users {
     const entries = Object.entries(changes) as [keyof Holdings, number][];
     if (entries.some(([name, change]) => !(user[name] + change >= 0))) return false;
     for (const [name, change] of entries) user[name] += change;
-    this.onChange(user);
+    // Each shot of a player books the gold of the whole table, most of it by 0.
+    if (entries.some(([, change]) => change !== 0)) this.onChange(user);
     return true;
   }
 

@@ -14,6 +14,14 @@ test('winnings and the award of a week end with its Sunday', () => {
   expect(user.gold).toBe(50_500);
 });
 
+test('only what changes is told', () => {
+  const users = new Users('secret', () => 0);
+  const told: number[] = [];
+  users.onChange = ({ gold }) => told.push(gold);
+  for (const gold of [0, -10, 0]) users.bookWinnings(users.find(1001)!, gold);
+  expect(told).toEqual([49_990]);
+});
+
 test('after a restart nobody gets the id of an earlier user, nor a picture an earlier address', () => {
   const start = (now: number) => {
     const pictures = new Pictures(now);
