@@ -24,6 +24,9 @@ export default defineConfig({
   test: {
     // They come up faster than processes.
     pool: 'threads',
+    // These only end what hangs: no test waits for them, and a busy machine needs its time.
+    testTimeout: 600_000,
+    hookTimeout: 600_000,
     projects: [
       {
         extends: true,
@@ -36,7 +39,6 @@ export default defineConfig({
             'tests/play/**/*.test.ts',
           ],
           environment: 'node',
-          testTimeout: 30_000,
         },
       },
       {
@@ -45,7 +47,6 @@ export default defineConfig({
           name: 'browser',
           include: ['tests/browser/**/*.test.ts'],
           globalSetup: 'tests/browser/server.ts',
-          testTimeout: 300_000,
           // After the others: pages that wait for a busy machine run out of time.
           sequence: { groupOrder: 1 },
         },

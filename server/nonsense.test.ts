@@ -83,4 +83,4 @@ test('the server goes on, whatever packets clients send', async () => {
   client.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ);
   expect((await nextStatus(client))[0]).toBe(1004);
   await server.close();
-}, 30_000);
+});

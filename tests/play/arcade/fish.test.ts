@@ -6,8 +6,6 @@ import { FishType } from '../../../src/Game311/common/GameDefine311';
 import { expectNothingPilesUp, mostWhile, openArcade } from './evenings';
 import { FishPerson } from './FishPerson';
 
-vi.setConfig({ testTimeout: 60_000 });
-
 test('an evening at the pond: after every shot the gold is what the server says, also after a lost line, and nothing piles up', () => {
   const { table, person } = openArcade(fish311, 5, FishPerson);
   const amounts = new Set<number>();

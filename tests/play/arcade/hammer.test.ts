@@ -4,8 +4,6 @@ import { Hits } from '../../../src/Game315/parts/Hits';
 import { expectNothingPilesUp, mostWhile, openArcade } from './evenings';
 import { HammerPerson } from './HammerPerson';
 
-vi.setConfig({ testTimeout: 60_000 });
-
 /** Counts the hits of other players that are shown on an animal, and those on an empty hole. */
 function watchOthers(person: HammerPerson) {
   const count = { hits: 0, misses: 0 };

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import type { ComponentClass, NodeData } from '../../../src/engine';
 import type { TableScene } from '../../../src/table/TableScene';
 import { waitTooLong } from '../support/waitTooLong';
@@ -33,9 +33,6 @@ export function testEvenings<Rules extends Record<string, number> & { js: number
   friends,
   friendsBy,
 }: Evenings<Rules>) {
-  // A whole evening takes long on a busy machine.
-  vi.setConfig({ testTimeout: 60_000 });
-
   test.each(seeds(20))('evening %i: ten hands against the clock', (seed) =>
     playEvening(playersFor(seed), seed),
   );

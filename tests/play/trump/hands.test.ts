@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { trump119 } from '../../../server/games/trump';
 import type { Trump } from '../../../server/games/trump/Trump';
 import { Label } from '../../../src/engine';
@@ -11,9 +11,6 @@ import { watchAgain } from '../support/watchAgain';
 import { expectSameTable, type TableView } from './sameTable';
 import { TrumpPerson } from './TrumpPerson';
 import { TrumpPlayer } from './TrumpPlayer';
-
-// A whole evening takes long on a busy machine.
-vi.setConfig({ testTimeout: 60_000 });
 
 const openTable = (seed: number) =>
   new PlayTable(trump119, seed, (chair, random) => new TrumpPlayer(chair, random));
