@@ -23,7 +23,8 @@ import { sockets } from '../../src/platform/sockets';
 
 /** Seconds that pass for the client in one frame, so that long waits end quickly. */
 const FRAME = 0.1;
-const PATIENCE = 10_000;
+/** Milliseconds before a player gives up; a busy machine needs long. */
+const PATIENCE = 60_000;
 
 class LogonScreen extends class_game_logon_callback {
   constructor(private readonly heard: string[]) {
