@@ -1,12 +1,16 @@
+import { digits } from '../art/digits';
 import { coin } from '../art/parts/money';
 import { backdrop } from '../art/scenery/field';
 import { openTileAtlases } from '../art/tiles/atlas';
 import { sides } from '../art/tiles/tile';
-import { DigitLabel, Label, node, part, prefab, Sprite, use } from '../engine';
+import { DigitLabel, Label, type NodeData, node, paintAhead, part, prefab, Sprite, use } from '../engine';
 import { wholeScreen } from '../Public/popupNodes';
 import { overlayParts, tableOverlays } from '../table/tableNodes';
+import { impact } from './art/mallet';
+import { puff } from './art/marks';
+import { chest, head, paws, portrait } from './art/portraits';
 import { terraceScene } from './art/terraces';
-import { GAME_PLAYER, SET_SIZE } from './common/GameMessage315';
+import { GAME_PLAYER, SET_SIZE, ZodiacEnum } from './common/GameMessage315';
 import { GameScene315 } from './GameScene315';
 import { audioNode } from './nodes/audio';
 import { bar, multiples, tileRow } from './nodes/bar';
@@ -16,6 +20,16 @@ import { heads, readyMarks, scores } from './nodes/seats';
 import { AutoCollectionLayer, CoinUI, HeadNodeUI315, HelpLayer315, ToolbarLayer315 } from './widgets';
 
 const board = 'Panel_Zodiac';
+
+/** What appears during a game: several animals may come, go or be hit in one moment. */
+const paintedSoon: NodeData[] = [
+  ...Array.from({ length: ZodiacEnum.Zodiac_count }, (_, id) => [
+    ...[portrait(id), chest(id), paws(id)],
+    ...[head(id), head(id, 'hit')],
+  ]).flat(),
+  ...[impact(), puff(), coin(34)],
+  ...[...'+0123456789'].map((digit) => digits('gain')(digit)),
+].map((picture) => ({ sprite: { picture } }));
 
 /** The whole table. What lies in front has the higher order. */
 export const scene = prefab({
@@ -53,6 +67,7 @@ export const scene = prefab({
     ...heads,
     ...readyMarks,
     ...scores,
+    paintAhead(paintedSoon),
     multiples,
     toolbar,
     autoCollection,
