@@ -59,9 +59,8 @@ export async function chooseEdition(wanted?: number) {
  */
 function openStore() {
   const own = String(settings.edition);
-  const first = quietly(() => hosts.store.read('edition'));
-  if (!first) quietly(() => hosts.store.write('edition', own));
-  else if (first !== own) hosts.store = storeIn(hosts.store, `${own}/`);
+  const first = quietly(() => hosts.store.read('edition') || hosts.store.write('edition', own));
+  if (first && first !== own) hosts.store = storeIn(hosts.store, `${own}/`);
 }
 
 /** Asks for the settings. Gives what stands in their way, for the player; the console tells an operator more. */

@@ -3,22 +3,9 @@ import { points } from '../../art/colours';
 import { g_the_global_data } from '../../base/class_global_data';
 import type { tagUserData } from '../../base/GlobalDef';
 import { rankWinLose } from '../../base/screen';
-import { backKey, type Closable, spanOf } from '../../base/screen/backKey';
-import {
-  Component,
-  easeIn,
-  easeOut,
-  type Label,
-  moveTo,
-  type Node,
-  type Point,
-  scaleTo,
-  spawn,
-} from '../../engine';
+import type { Label, Node } from '../../engine';
+import { FoldingPanel } from '../widgets/FoldingPanel';
 import { nicknameOf } from './nickname';
-
-/** The panel's scale when it is open; 0 when it is folded. */
-const open = 0.7;
 
 /** Distance between plate and button. */
 const gap = 12;
@@ -26,7 +13,7 @@ const gap = 12;
 const hanging = { inside: 52, below: 14 } as const;
 
 /** The scores of a friend room: a panel that unfolds from its button and folds back into it. */
-export class GameRankLayer extends Component implements Closable {
+export class GameRankLayer extends FoldingPanel {
   static override id = 'GameRankLayer';
   m_pRankBtnNode!: Node;
   m_pRankBg!: Node;
@@ -35,9 +22,11 @@ export class GameRankLayer extends Component implements Closable {
   m_pTextNick: Label[] = [];
   m_pTextWinLose: Label[] = [];
   m_pGamePlayerNum = 0;
-  /** Positions of the open and of the folded panel. */
-  m_vBig: Point = { x: 0, y: 0 };
-  m_vSmall: Point = { x: 0, y: 0 };
+  protected override readonly open = 0.7;
+
+  protected override get panel() {
+    return this.m_pRankBg;
+  }
 
   override onLoad() {
     const { m_pRankBg: panel, m_pRankBtnNode: button } = this;
@@ -82,35 +71,9 @@ export class GameRankLayer extends Component implements Closable {
     });
   }
 
-  /** Opens or folds the panel. It moves to fixed positions, so that quick taps can't displace it. */
   showLayer(show: boolean, animate = true) {
-    const { m_pRankBg: panel } = this;
-    const { x, y } = show ? this.m_vBig : this.m_vSmall;
-    const scale = show ? open : 0;
-    if (show) panel.opacity = 255;
-    if (show) backKey.opened(this);
-    else backKey.closed(this);
-    panel.stopAllActions();
-    if (animate) {
-      const ease = show ? easeOut : easeIn;
-      panel.runAction(spawn(moveTo(0.2, x, y).eased(ease), scaleTo(0.2, scale).eased(ease)));
-    } else {
-      panel.setPosition(x, y);
-      panel.scale = scale;
-    }
-  }
-
-  override onDisable() {
-    backKey.closed(this);
-  }
-
-  get span() {
-    return spanOf(this.m_pRankBg);
-  }
-
-  goBack() {
-    this.onClickClose();
-    return true;
+    if (show) this.m_pRankBg.opacity = 255;
+    this.fold(show, animate);
   }
 
   showRankBtnNode(show: boolean) {
@@ -120,6 +83,10 @@ export class GameRankLayer extends Component implements Closable {
   }
 
   OnClickSpace() {
+    this.onClickClose();
+  }
+
+  protected override leave() {
     this.onClickClose();
   }
 

@@ -1,60 +1,42 @@
-import { backKey, type Closable, spanOf } from '../../../base/screen/backKey';
-import { Component, easeIn, easeOut, Label, moveTo, type Point, scaleTo, spawn } from '../../../engine';
+import { Label } from '../../../engine';
 import { tableAbove } from '../../tableAbove';
+import { FoldingPanel } from '../FoldingPanel';
 
 /** Seconds after which the panel closes. */
 const shownFor = 5;
-const seconds = 0.2;
 
-/** Shows the rewards for special plays. The panel unfolds from its button and folds back into it. */
-export abstract class GiftPanel extends Component implements Closable {
-  /** Positions of the open and of the folded panel. */
-  m_vBig: Point = { x: 0, y: 0 };
-  m_vSmall: Point = { x: 0, y: 0 };
+/** Shows the rewards for special plays. */
+export abstract class GiftPanel extends FoldingPanel {
+  protected override get panel() {
+    return this.node;
+  }
 
   override onLoad() {
-    const { node } = this;
-    this.m_vBig = { x: node.x, y: node.y };
+    this.m_vBig = { x: this.node.x, y: this.node.y };
     this.findButton();
-    node.setPosition(this.m_vSmall.x, this.m_vSmall.y);
-    node.scale = 0;
+    this.fold(false, false);
   }
 
   ShowLayer(show: boolean) {
-    const { node } = this;
-    node.active = true;
-    node.stopAllActions();
-    this.unschedule(this.leave);
+    this.node.active = true;
+    this.unschedule(this.hide);
     this.findButton();
-    const { x, y } = show ? this.m_vBig : this.m_vSmall;
-    const ease = show ? easeOut : easeIn;
-    node.runAction(spawn(moveTo(seconds, x, y).eased(ease), scaleTo(seconds, show ? 1 : 0).eased(ease)));
-    if (show) this.scheduleOnce(this.leave, shownFor);
-    if (show) backKey.opened(this);
-    else backKey.closed(this);
+    this.fold(show);
+    if (show) this.scheduleOnce(this.hide, shownFor);
   }
 
   /** Folds the panel if it is open: what a player gets appears where it lies. */
   makeRoom() {
-    if (this.node.scale > 0) this.ShowLayer(false);
-  }
-
-  override onDisable() {
-    backKey.closed(this);
-  }
-
-  get span() {
-    return spanOf(this.node);
-  }
-
-  goBack() {
-    this.onClickEvent();
-    return true;
+    if (this.node.scale > 0) this.hide();
   }
 
   onClickEvent() {
     tableAbove(this)?.sounds.playBtnClick();
-    this.ShowLayer(false);
+    this.hide();
+  }
+
+  protected override leave() {
+    this.onClickEvent();
   }
 
   /** Shows a play's reward, or hides a play without one. */
@@ -64,7 +46,7 @@ export abstract class GiftPanel extends Component implements Closable {
     back.child(`TextGift${cell}`).getComponent(Label)!.text = gift;
   }
 
-  private leave() {
+  private hide() {
     this.ShowLayer(false);
   }
 
