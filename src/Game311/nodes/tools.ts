@@ -93,7 +93,13 @@ export const drawer: NodeData = {
   components: [use(BlockInput)],
   children: [
     ...drawerTools.map(([name, icon, command], i) =>
-      toolButton(icon, 'felt', { name, pos: [-6, 105 - i * 70], size: [56, 56], click: obey(command) }),
+      toolButton(icon, 'felt', {
+        name,
+        active: false,
+        pos: [-6, 105 - i * 70],
+        size: [56, 56],
+        click: obey(command),
+      }),
     ),
     tab('toolbarBtn', false),
     tab('toolbarBackBtn', true),

@@ -1,5 +1,5 @@
 import { GS_FREE } from '../../base/GlobalFrame';
-import { moveBy } from '../../engine';
+import { call, moveBy, sequence } from '../../engine';
 import type { Concern } from '../../table/Concern';
 import { FishAudioUtils } from '../FishAudioUtils';
 import type { GameScene311 } from '../GameScene311';
@@ -25,9 +25,23 @@ export class Drawer implements Concern {
     if (isOpen === this.isOpen) return;
     const { toolbarNode, toolbarBtn, toolbarBackBtn } = this.table;
     this.isOpen = isOpen;
-    toolbarNode.runAction(moveBy(SECONDS, isOpen ? WAY : -WAY, 0));
+    if (isOpen) this.showTools();
+    const move = moveBy(SECONDS, isOpen ? WAY : -WAY, 0);
+    toolbarNode.runAction(
+      sequence(
+        move,
+        call(() => this.showTools()),
+      ),
+    );
     toolbarBtn.active = !isOpen;
     toolbarBackBtn.active = isOpen;
+  }
+
+  /** On a phone with a notch the closed drawer still reaches into the screen, beside the notch. */
+  private showTools() {
+    const { toolbarNode, toolbarBtn, toolbarBackBtn } = this.table;
+    for (const tool of toolbarNode.children)
+      if (tool !== toolbarBtn && tool !== toolbarBackBtn) tool.active = this.isOpen;
   }
 
   /** Closes the tools at once. */
@@ -37,6 +51,7 @@ export class Drawer implements Concern {
     toolbarNode.realign();
     this.isOpen = toolbarBackBtn.active = false;
     toolbarBtn.active = true;
+    this.showTools();
   }
 
   /** Changes the table. The server pays back the shots that are still in flight. */

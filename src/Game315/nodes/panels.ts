@@ -78,14 +78,14 @@ const tools: [string, IconName, string][] = [
 
 export const toolbar: NodeData = {
   name: 'ToolbarLayer',
-  align: { right: 0, top: 0 },
+  align: { right: 24, top: 0 },
   size: [0, 0],
   z: 13,
   components: [
     use(ToolbarLayer315, {
       tools: node('tools'),
       arrow: node('arrow'),
-      places: { open: -396, folded: -44 },
+      places: { open: -372, folded: -20 },
     }),
   ],
   children: [
@@ -94,7 +94,7 @@ export const toolbar: NodeData = {
       children: tools.map(([command, icon, words], i) =>
         toolButton(icon, 'silk', {
           name: command,
-          pos: [-68 - i * 82, -35],
+          pos: [-44 - i * 82, -35],
           size: [50, 50],
           words,
           click: obey(command),
@@ -103,7 +103,7 @@ export const toolbar: NodeData = {
     },
     toolButton('caret-right-fill', 'silk', {
       name: 'arrow',
-      pos: [-396, -35],
+      pos: [-372, -35],
       size: [40, 40],
       click: to(ToolbarLayer315, 'onClickArrow'),
     }),
