@@ -1,4 +1,5 @@
 import { set } from '../../src/base/record';
+import { dayOf } from '../calendar';
 import type { User } from '../users/User';
 import type { World } from '../World';
 import { Refusal } from './Refusal';
@@ -16,7 +17,9 @@ const GAMES = [
   ['荷塘垂钓', '静坐片刻，看看钓到什么'],
 ].map(([name, desc], i) => ({ id: i + 1, icon: '', name, desc, path: 'pages/index', wx_appid: '', ext: '' }));
 
-const today = ({ clock }: World) => Math.floor(clock.now() / 86_400);
+const today = ({ clock }: World) => dayOf(clock.now());
+/** For shares clients count the days of Greenwich. */
+const dayOfShares = ({ clock }: World) => Math.floor(clock.now() / 86_400);
 
 /** Daily gifts. A request with "getCnf" only asks for their state. */
 export const dailyServices: UserServices = {
@@ -70,13 +73,13 @@ function signIn(world: World, user: User) {
 }
 
 const shareState = (world: World, { daily }: User) => ({
-  share_today: Number(daily.sharedOn === today(world)),
+  share_today: Number(daily.sharedOn === dayOfShares(world)),
   gold: SHARE_GOLD,
 });
 
 function rewardShare(world: World, user: User) {
   if (shareState(world, user).share_today) throw new Refusal('今天已经领取过了');
-  user.daily.sharedOn = today(world);
+  user.daily.sharedOn = dayOfShares(world);
   return give(world, user, SHARE_GOLD);
 }
 

@@ -1,7 +1,7 @@
+import { dateOf } from '../calendar';
 import { Refusal } from '../gate/Refusal';
 import type { User } from '../users/User';
 import type { Users } from '../users/Users';
-import { dateOf } from './dateOf';
 
 interface Product {
   /** In gift vouchers. */

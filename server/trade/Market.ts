@@ -1,7 +1,7 @@
+import { dateOf } from '../calendar';
 import { Refusal } from '../gate/Refusal';
 import type { Holdings, User } from '../users/User';
 import type { Users } from '../users/Users';
-import { dateOf } from './dateOf';
 
 /** The goods, by their number in the client. */
 const kinds: Readonly<Record<number, 'tickets' | 'gifts'>> = { 1: 'tickets', 2: 'gifts' };

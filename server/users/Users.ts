@@ -1,6 +1,7 @@
 import { UR_REALNAME, USER_RIGHT_FACE_URL, USER_RIGHT_ROBOT } from '../../src/base/facts/lobbyEnums';
 import { set } from '../../src/base/record';
 import { md5 } from '../../src/base/tools/md5';
+import { dayOf } from '../calendar';
 import type { Holdings, User } from './User';
 
 /** Seconds that one new account takes up on average, at the most. */
@@ -125,7 +126,7 @@ export class Users {
   /** The user's present week, which begins anew each Monday. */
   weekOf({ week, weeklyGift }: User) {
     // 1970 began on a Thursday.
-    const number = Math.floor((this.now() / 86_400 + 3) / 7);
+    const number = Math.floor((dayOf(this.now()) + 3) / 7);
     return week.number === number ? week : set(week, { number, won: weeklyGift, hasAward: false });
   }
 

@@ -1,8 +1,8 @@
 import { fill } from '../../../src/base/record';
 import { toGbk } from '../../../src/base/tools/encodings';
 import * as ids from '../../../src/Game314/common/GameMessage314';
+import { dateOf } from '../../calendar';
 import type { Cancel } from '../../clock';
-import { dateOf } from '../../trade/dateOf';
 import type { Packet } from '../../wire/packet';
 import type { GameMessage, GameTable, TableGame, Viewer } from '../TableGame';
 import { configuration, describe, draw, type Prize, WAIT } from './prizes';
