@@ -45,13 +45,13 @@ export class InviteLayer extends PeopleList implements InvitePanel {
       return;
     }
     this.part(Popup).open();
-    // Makes the next update request the status at once.
-    this.m_fTimeUpdateInvite = POLL;
     if (g_the_global_data.m_bIsFirstOpenFriendLayer) this.askForFriends();
     else {
       this.CreateFriendListItem();
       if (!isListCurrent()) this.centre.askForFriends();
     }
+    // At once: who invites a friend reads whether that friend is there.
+    this.onUpdate(POLL + 1);
   }
 
   /** Requests the friend list for the first time. Without a connection, the next one requests it. */

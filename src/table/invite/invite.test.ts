@@ -71,6 +71,7 @@ test('friends come once, who plays first; those who have only asked are not amon
   stage.run(0.5);
   open();
   expect(listed()).toEqual([3, 2, 1]);
+  expect(vi.mocked(g_the_web_socket.send)).toHaveBeenLastCalledWith('{"cmd":"fstat","type":"friend"}');
 });
 
 test('opened without a line, the list waits for the next one', () => {
