@@ -232,6 +232,10 @@ export abstract class Table extends class_game_frame {
     return this.isOnlooker || this.isReplay;
   }
 
+  override get hasHand() {
+    return !this.traits.neverEnds && !this.isWatching && this.get_game_status() !== GS_FREE;
+  }
+
   /** Whether a hand is being played, which the other players would have to finish alone. */
   get isInHand() {
     return this.get_game_status() === GS_PLAYING;

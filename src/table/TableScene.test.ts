@@ -1,5 +1,11 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { MDM_GR_USER, SUB_GR_USER_SIT_REQ, SUB_GR_USER_STANDUP_REQ } from '../base/CMD_Game';
+import {
+  CMD_GR_SitFailed,
+  MDM_GR_USER,
+  SUB_GR_SIT_FAILED,
+  SUB_GR_USER_SIT_REQ,
+  SUB_GR_USER_STANDUP_REQ,
+} from '../base/CMD_Game';
 import { g_config } from '../base/class_config';
 import { GAMEPROPSEND, g_the_global_data, HINTKICKUSERMESSAGE } from '../base/class_global_data';
 import { tagUserData, US_LOOKON, US_OFFLINE, US_PLAY, US_READY } from '../base/GlobalDef';
@@ -242,6 +248,20 @@ describe('leaving', () => {
     stage.step(0.1);
     expect([tree.sceneName, told]).toEqual(['LobbyScene', ['房间已解散']]);
     NotificationCenter.removeObserver(HINTKICKUSERMESSAGE, lobby);
+  });
+
+  test.each([
+    ['LobbyScene', 'between two hands', GS_FREE, {}],
+    ['LobbyScene', 'at a game that never ends', GS_PLAYING, { neverEnds: true }],
+    ['Table', 'when a hand has begun', GS_PLAYING, {}],
+  ])('the refusal of another table leads to the %s %s', (place, _, phase, traits) => {
+    Object.assign(scene.traits, traits);
+    changes(line, ME, at(1, US_PLAY));
+    status(phase);
+    const szFailedDescribe = toGbk('房间已满，请稍后再试');
+    line.say(MDM_GR_USER, SUB_GR_SIT_FAILED, fill(CMD_GR_SitFailed, { szFailedDescribe }));
+    stage.step(0.1);
+    expect([tree.sceneName, scene.isValid && scene.isLineLost]).toEqual([place, place === 'Table']);
   });
 });
 

@@ -42,6 +42,11 @@ export class class_game_room_callback extends class_match_callback implements Ro
 
 /** A scene at a table. It gets all events there through one method. */
 export abstract class class_game_frame_callback extends class_game_room_callback {
+  /** Whether a hand is under way, to which the player can come back. */
+  get hasHand() {
+    return false;
+  }
+
   /** Returns true if the message was handled. */
   abstract on_channel_message(command: CMD_Command, data: unknown, size: number): boolean;
 }

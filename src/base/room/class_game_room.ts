@@ -11,7 +11,6 @@ import {
   SUB_GR_MESSAGE,
 } from '../CMD_Game';
 import { g_the_global_data } from '../class_global_data';
-import { US_PLAY } from '../GlobalDef';
 import {
   IPC_SUB_CLOSE_FRAME,
   IPC_SUB_SOCKET_CLOSE,
@@ -122,10 +121,10 @@ export class class_game_room extends AddressWalker {
    * scene goes back there.
    */
   refused(text: string, errCode: number) {
-    const isInHand = this.people.own?.cbUserStatus === US_PLAY;
+    const hasHand = this.channel.scene?.hasHand;
     this.drop_line();
     if (this.owner) this.entryEnds(CODE_LOGON_ERROR, text, errCode);
-    else this.channel.tellEnd(isInHand ? IPC_SUB_SOCKET_CLOSE : IPC_SUB_CLOSE_FRAME, text);
+    else this.channel.tellEnd(hasHand ? IPC_SUB_SOCKET_CLOSE : IPC_SUB_CLOSE_FRAME, text);
   }
 
   /** Starts the game, if the own user has a place at a table. */

@@ -223,8 +223,8 @@ export class WayBack implements Concern {
     if (table.get_room_data()._int_room_mode === ROOMMODE_MATCH) return [0, 0];
     const watched = table.isOnlooker && table.playerAt(table.get_self_chair_id());
     if (watched) return [SUB_GR_USER_REQ_LOOK_USER, watched.dwUserID];
-    const hasHand = !table.traits.neverEnds && table.get_game_status() !== GS_FREE;
-    return [hasHand || table.isFriendTable ? SUB_GR_USER_SIT_REQ : 0, 0];
+    const wantsOwnPlace = table.hasHand || table.isFriendTable || table.isOnlooker;
+    return [wantsOwnPlace ? SUB_GR_USER_SIT_REQ : 0, 0];
   }
 
   private showWait(text: string) {
