@@ -1,6 +1,5 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
-import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { LOGON_TYPE } from '../../base/lobby_define';
 import { Sprite } from '../../engine';
 import { isAndroid, isWeChatGame } from '../../platform/profile';
@@ -48,7 +47,6 @@ export class Beginning {
       return;
     }
     if (!isWeChatGame()) layer.terms.offer(m_bIsSwitching);
-    g_the_web_socket.hasLeft = m_bIsSwitching;
     layer.ShowLayer(true);
     g_the_global_data.m_bIsSwitching = false;
   }

@@ -6,7 +6,7 @@ import {
   WT_CONFIG,
 } from '../../base/CMD_Gate';
 import { g_the_global_data } from '../../base/class_global_data';
-import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { returnToLogon } from '../../base/logon/returnToLogon';
 import { listen } from '../../base/socket/testing';
 import { stage as tree } from '../../engine';
 import { testStage } from '../../engine/testing';
@@ -26,18 +26,22 @@ interface Setting {
 }
 
 /** A visit to the log-on scene without a browser, with servers that say what the test wants. */
-export function visit({ platform = 'browser', saved, hasAgreed = true, isSwitching, answers }: Setting = {}) {
+export function visit({
+  platform = 'browser',
+  saved,
+  hasAgreed = true,
+  isSwitching = false,
+  answers,
+}: Setting = {}) {
   const host = pretend(platform, answers);
   hosts.request = async () => ({ status: 200, text: '{"rescode":0,"realip":"1.2.3.4"}' });
   const lines = listen();
-  g_the_web_socket._the_game_socket.socket_close();
   if (saved) g_the_global_data.set_local_accout(...saved);
   if (hasAgreed) g_the_global_data.set_config_value('agree_service', '1');
-  g_the_global_data.m_bIsSwitching = isSwitching ?? false;
   const stage = testStage();
   tree.defineScene('LogonScene', () => scene);
   tree.defineScene('LobbyScene', () => ({ name: 'Lobby' }));
-  tree.loadScene('LogonScene');
+  returnToLogon(isSwitching);
   stage.run(0.1);
 
   const lineTo = (path: string) => lines.findLast(({ url }) => url.endsWith(path))!;

@@ -105,8 +105,7 @@ export class class_web_socket extends GateWeb {
   }
 
   protected on_line() {
-    const hasLeft = this.hasLeft || g_the_global_data.m_bIsSwitching;
-    if (ownId() !== 0 && !hasLeft && !this.isElsewhere) this.ConnectWS();
+    if (ownId() !== 0 && !this.hasLeft && !this.isElsewhere) this.ConnectWS();
     this.askConfiguration();
     this.requests.sendKept();
   }
