@@ -178,11 +178,11 @@ export class BankLayer extends class_game_aux_callback {
     this.plan(this._long_tran_gold);
   }
 
-  /** Tells whether the transfer was made. If not, it stays planned and can be sent again. */
+  /** Tells whether the transfer was made. If surely not, it stays planned and can be sent again. */
   private tellOutcome(hasMoved: boolean | undefined) {
     if (hasMoved === undefined) tellTrade(hasMoved);
     else tell(hasMoved ? moved(this.sent) : notMoved(this.sent));
-    if (hasMoved) this._long_tran_gold = 0;
+    if (hasMoved !== false) this._long_tran_gold = 0;
   }
 
   on_notice_tran_gold(carried: number, bank: number) {

@@ -163,6 +163,8 @@ test('gold that came into the safe meanwhile is not taken for the transfer', () 
   visit.press('Save', 'OK');
   visit.run(0.3);
   expect(visit.told()).toBe('余额有其他变动，请核对刚才的操作是否完成');
+  // Another press must not make it twice.
+  expect(visit.plan()).toEqual(['50000', '存款:260000']);
 });
 
 test('a transfer that never arrived can be sent again', () => {
