@@ -19,6 +19,7 @@ export type Gains = Partial<Record<Product['_str_type'], number>>;
 const KEY = 'expected_purchase';
 const remembered = () => g_the_global_data.get_config_value(KEY);
 const remember = (text: string) => g_the_global_data.set_config_value(KEY, text);
+
 interface OpenDeal {
   readonly isOpen: boolean;
   /** The user is logged on again, so that the end of a deal without an answer can be asked for. */

@@ -10,7 +10,7 @@ export abstract class FoldingPanel extends Component implements Closable {
   protected readonly open: number = 1;
 
   protected abstract get panel(): Node;
-  /** Is called by a touch on the open panel. */
+  /** What a touch on the open panel does; the back key does it, too. */
   protected abstract leave(): void;
 
   /** Opens or folds the panel. It moves to fixed positions, so that quick taps can't displace it. */
