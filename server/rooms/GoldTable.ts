@@ -41,7 +41,7 @@ export class GoldTable extends Table {
     this.expectReady(member);
     // One who was alone had more time, and now keeps somebody waiting.
     const others = this.otherPlayers(member);
-    if (others.length === 1) this.expectReady(others[0]);
+    if (others.length === 1) this.expectReadyAnew(others[0]);
   }
 
   override leave(member: Member) {
