@@ -1,7 +1,6 @@
 import { SUB_GR_USER_REQ_LOOK_USER, SUB_GR_USER_SIT_REQ } from '../../base/CMD_Game';
 import { MSG_LOGON_ELSEWHERE } from '../../base/class_global_data';
 import { ROOMMODE_MATCH } from '../../base/GlobalDef';
-import { GS_FREE } from '../../base/GlobalFrame';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { set } from '../../base/record';
 import {
@@ -16,14 +15,13 @@ import { stage } from '../../engine';
 import { tell, toast } from '../../Public/speech';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
+import { StateWait } from './StateWait';
 import type { WaysOut } from './WaysOut';
 
 /** Seconds between attempts, as at the gate. */
 const PAUSE = 3;
 /** Seconds until the attempts end. A friend table keeps its seats that long, and no hand lasts longer. */
 const SEAT_KEPT = 600;
-/** Seconds until a table whose state does not come is entered anew. It may have ended while the scene was loading. */
-const PATIENCE = 10;
 
 const LINE_LOST = '网络连接断开，尝试重新连接...';
 
@@ -46,10 +44,7 @@ export class WayBack implements Concern {
   private search: Search | null = null;
   /** Time of the last attempt. */
   private triedAt = -PAUSE;
-  /** Whether the table still shows the state from before the interruption. */
-  private isOutdated = false;
-  /** `restingCompany` when the connection was lost. */
-  private leftCompany = '';
+  private readonly state = new StateWait(this.table, () => this.missState());
 
   constructor(
     private readonly table: Table,
@@ -60,12 +55,12 @@ export class WayBack implements Concern {
 
   /** Called when the scene asks for the state of the table. */
   enter() {
-    if (!this.table.isReplay) this.table.scheduleOnce(this.missState, PATIENCE);
+    this.state.begin(false);
   }
 
   /** Whether the table does not show what the server has: the line is lost, or the new state has yet to come. */
   get isUnderWay() {
-    return this.table.isLineLost || this.isOutdated;
+    return this.table.isLineLost || this.state.isOutdated;
   }
 
   lineLost() {
@@ -105,38 +100,31 @@ export class WayBack implements Concern {
     this.endSearch();
     toast('重新连接游戏成功');
     this.table.m_pLoadingLayer?.ShowLoading(false);
-    this.isOutdated = true;
-    this.enter();
+    this.state.begin(true);
     g_the_game_room.set_game_frame_callback(this.table);
   }
 
-  /**
-   * Called when the state of the table comes. Clears the table, unless the player is back among the same people between
-   * the same two hands.
-   */
+  /** Called when the state of the table comes. */
   stateComes() {
-    this.table.unschedule(this.missState);
-    if (!this.isOutdated) return;
-    this.isOutdated = false;
-    if (this.restingCompany === '' || this.restingCompany !== this.leftCompany) this.table.Clear();
+    if (!this.state.end()) return;
     // The server reports a vote that is still going on.
     this.table.m_pDissRoomLayer.node.active = false;
     this.waysOut.reconsider();
   }
 
-  private readonly missState = () => {
+  /** Enters the table anew, unless the line is lost, too: then that is under way. */
+  private missState() {
     if (g_the_game_room._the_game_socket.get_connect_status()) this.lineSilent();
-  };
+  }
 
   /** Starts the attempts. Not at a friend table that is over: its bill stays until the player closes it. */
   private seek(text: string) {
     const { table } = this;
     if (table.data.m_bDiss) return;
-    table.unschedule(this.missState);
+    this.state.lose();
     // Waits if the last attempt is recent, so that a connection that breaks again and again is not opened in
     // every frame.
     const isPausing = stage.time - this.triedAt < PAUSE;
-    this.leftCompany = this.restingCompany;
     this.search = { text, purpose: this.purpose, since: stage.time, isPausing, isInRoom: false };
     this.hangUp();
     toast(text);
@@ -163,16 +151,6 @@ export class WayBack implements Concern {
   private hangUp() {
     this.table.close_game();
     g_the_game_room.set_game_room_callback(this.table);
-  }
-
-  /** The players who look at the last hand, by their ids; empty during a hand. */
-  private get restingCompany() {
-    const { table } = this;
-    if (table.traits.neverEnds || table.get_game_status() !== GS_FREE) return '';
-    return table
-      .seatedUsers()
-      .map(({ dwUserID }) => dwUserID)
-      .join();
   }
 
   /** Seconds since the line was lost. */
