@@ -3,13 +3,14 @@ import { Pictures } from './Pictures';
 import { Users } from './Users';
 
 test('winnings and the award of a week end with its Sunday', () => {
-  let today = '2026-03-01';
+  // In the time zone of this machine.
+  let today = '2026-03-01T00:00';
   const users = new Users('secret', () => Date.parse(today) / 1000);
   const user = users.find(1001)!;
   users.bookWinnings(user, 500);
   users.weekOf(user).hasAward = true;
   expect(users.weekOf(user)).toMatchObject({ won: 500, hasAward: true });
-  today = '2026-03-02';
+  today = '2026-03-02T00:00';
   expect(users.weekOf(user)).toMatchObject({ won: 0, hasAward: false });
   expect(user.gold).toBe(50_500);
 });
