@@ -25,4 +25,4 @@ test('a hand goes the same way whatever was played before it', async () => {
   const evening = await play(seeds);
   const backwards = await play([...seeds].reverse());
   expect(backwards.sort()).toEqual(evening.sort());
-}, 120_000);
+});

@@ -77,4 +77,4 @@ test('the client survives any packets of a room, and reports every connection th
   onError(previous);
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
-}, 20_000);
+});
