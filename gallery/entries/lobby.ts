@@ -1,11 +1,10 @@
 import { g_config } from '../../src/base/class_config';
 import { g_the_global_data, PLAZA_DIAMOND, PLAZA_GOLD } from '../../src/base/class_global_data';
 import { gate } from '../../src/base/gate/gate';
-import { struct_room_data } from '../../src/base/lobby_define';
+import { struct_broadcast_data, struct_room_data } from '../../src/base/lobby_define';
 import { fill } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';
 import { Component, part, use } from '../../src/engine';
-import { Broadcast } from '../../src/Lobby/bars/Broadcast';
 import type { LobbyScene } from '../../src/Lobby/LobbyScene';
 import { scene } from '../../src/Lobby/LobbyScene.prefab';
 import type { Entry } from '../entries';
@@ -20,6 +19,12 @@ class LobbySample extends Component {
     this.run(this.node.getComponent('LobbyScene') as LobbyScene);
   }
 }
+
+const said = fill(struct_broadcast_data, {
+  _int_numid: 7,
+  _str_nickname: '清风明月',
+  _str_msg: '今晚八点打两圈，差一位，来吗？',
+});
 
 const levels = [
   ['初级场', 10],
@@ -98,7 +103,7 @@ function lobby(name: string, sample: Sample): Entry {
     bringGames();
     // The gallery has no server, so that requests are dropped: they would else report errors.
     gate.channel.sendWeb = () => 0;
-    Broadcast.show('清风明月 说：今晚八点打两圈，差一位，来吗？', false);
+    g_the_global_data.lastBroadcast = said;
     const [lobby] = scene.components!;
     const set = isFull ? { ...lobby.set, ...features } : lobby.set;
     const start = (lobby: LobbyScene) => {

@@ -1,4 +1,7 @@
 import type { IconName } from '../../src/art/iconNames';
+import { g_the_global_data } from '../../src/base/class_global_data';
+import { struct_broadcast_data } from '../../src/base/globalData/lobbyRecords';
+import { fill } from '../../src/base/record';
 import { to } from '../../src/engine';
 import { Broadcast } from '../../src/Lobby/bars/Broadcast';
 import { broadcast } from '../../src/Lobby/bars/Broadcast.prefab';
@@ -42,20 +45,18 @@ const more = (name: string, count: number) =>
     },
   );
 
-const strip = (name: string, text: string, red = false) =>
-  staged(`lobby broadcast, ${name}`, 'lobby', [broadcast(608, { pos: [225, 232] })], () =>
-    Broadcast.show(text, red),
-  );
+const strip = (name: string, _int_numid: number, _str_msg: string) =>
+  staged(`lobby broadcast, ${name}`, 'lobby', [broadcast(608, { pos: [225, 232] })], () => {
+    const said = fill(struct_broadcast_data, { _int_numid, _str_nickname: '清风明月', _str_msg });
+    g_the_global_data.lastBroadcast = said;
+    Broadcast.show(said);
+  });
 
 export default [
   update('optional'),
   update('needed', 1),
   more('two entries', 2),
   more('two rows', 5),
-  strip('short', '清风明月 说：今晚八点打两圈，差一位，来吗？'),
-  strip(
-    'system, long',
-    '【系统消息】服务器将于今晚十二点开始维护，预计两个小时，请提前安排好您的牌局。',
-    true,
-  ),
+  strip('short', 7, '今晚八点打两圈，差一位，来吗？'),
+  strip('system, long', 0, '服务器将于今晚十二点开始维护，预计两个小时，请提前安排好您的牌局。'),
 ];

@@ -95,7 +95,6 @@ export class LobbyScene extends LobbyNodes {
   override onEnable() {
     g_the_global_data.set_curr_scene(SCENE_ROOM);
     this.concerns.listen();
-    this.news.recall();
     this.player.init();
     this.menu.refresh();
     this.oldCache.clear();

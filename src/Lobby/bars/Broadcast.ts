@@ -1,6 +1,9 @@
 import { numeric, textOn } from '../../art';
 import { colour } from '../../art/colours';
+import { g_the_global_data } from '../../base/class_global_data';
+import type { struct_broadcast_data } from '../../base/globalData/lobbyRecords';
 import { Component, call, delay, fadeIn, fadeOut, type Label, moveTo, place, sequence } from '../../engine';
+import { inOneLine } from '../../Public/broadcasts/inOneLine';
 
 interface Line {
   text: string;
@@ -15,6 +18,11 @@ const speed = 60;
 const mostWaiting = 20;
 const nothing: Line = { text: '还没有人说话', color: textOn.paperHint };
 
+function lineOf(said: struct_broadcast_data): Line {
+  const [text, isSystems] = inOneLine(said);
+  return { text, color: isSystems ? colour.red500 : textOn.paper };
+}
+
 /**
  * The strip in the lobby with the latest broadcast. Each line is shown for some seconds; one that is too long
  * scrolls to its end, and is later cut off with "…".
@@ -22,16 +30,18 @@ const nothing: Line = { text: '还没有人说话', color: textOn.paperHint };
 export class Broadcast extends Component {
   static override id = 'Broadcast';
   private static strip: Broadcast | null = null;
-  private static latest = nothing;
   text!: Label;
   private home = 0;
   private waiting: Line[] = [];
   private isBusy = false;
 
-  static show(text: string, red: boolean, isPassing = false) {
-    const line = { text, color: red ? colour.red500 : textOn.paper, isPassing };
-    if (!isPassing) Broadcast.latest = line;
-    Broadcast.strip?.add(line);
+  static show(said: struct_broadcast_data) {
+    Broadcast.strip?.add(lineOf(said));
+  }
+
+  /** Shows a text once, and then what was said last again. */
+  static advise(text: string) {
+    Broadcast.strip?.add({ text, color: textOn.paper, isPassing: true });
   }
 
   override onLoad() {
@@ -39,7 +49,7 @@ export class Broadcast extends Component {
     this.text.node.parent!.on('size', this.refresh, this);
   }
 
-  /** Shows the latest broadcast, also to a player who comes back from a game. */
+  /** Begins with the latest broadcast, also if it came before the lobby or during a game. */
   override onEnable() {
     Broadcast.strip = this;
     this.refresh();
@@ -80,7 +90,8 @@ export class Broadcast extends Component {
   private refresh() {
     if (this.isBusy) return;
     const { node } = this.text;
-    this.write(Broadcast.latest);
+    const { lastBroadcast: said } = g_the_global_data;
+    this.write(said ? lineOf(said) : nothing);
     node.width = Math.min(node.width, node.parent!.width);
     this.text.set({ overflow: 'clip' });
   }

@@ -7,7 +7,6 @@ import {
 } from '../../base/class_global_data';
 import type { SceneConcern } from '../../base/frame/Concern';
 import type { struct_broadcast_data } from '../../base/lobby_define';
-import { inOneLine } from '../../Public/broadcasts/inOneLine';
 import { tell } from '../../Public/speech';
 import type { LobbyScene } from '../LobbyScene';
 import { Broadcast } from './Broadcast';
@@ -23,17 +22,9 @@ export class News implements SceneConcern {
   };
   readonly obeys = { ClickBroad: () => this.lobby.m_pBroadcastLayer.ShowLayer(true) };
 
-  /** Has the strip begin with what was said last, before the lobby opened or during a game. */
-  recall() {
-    this.show(g_the_global_data.lastBroadcast);
-  }
-
   OnBroadcastNotify(news?: NotifyData<struct_broadcast_data>) {
-    this.show(news?.GetData());
-  }
-
-  private show(said?: struct_broadcast_data | null) {
-    if (said) Broadcast.show(...inOneLine(said));
+    const said = news?.GetData();
+    if (said) Broadcast.show(said);
   }
 
   OnFriendRedFlag() {

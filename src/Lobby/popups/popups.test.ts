@@ -1,4 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { g_the_global_data } from '../../base/class_global_data';
+import { struct_broadcast_data } from '../../base/globalData/lobbyRecords';
+import { fill } from '../../base/record';
 import { Component, to, use } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { app } from '../../platform/app';
@@ -60,37 +63,43 @@ test('the menu offers only what there is, and the lobby answers a press', () => 
   expect([lobby.heard, layer.node.active]).toEqual([['扭蛋机'], false]);
 });
 
+function say(_str_msg: string) {
+  const said = fill(struct_broadcast_data, { _str_msg });
+  g_the_global_data.add_broadcast_data(said);
+  Broadcast.show(said);
+}
+const read = (words: string) => `【系统消息】${words}`;
+
 test('the strip gives each line its time, and long ones show their end', () => {
   const text = () => stage.text('Broadcast');
-  Broadcast.show('还没有大厅', false);
+  say('还没有大厅');
   const strip = stage.show(broadcast(400, { pos: [640, 360] }));
   const label = strip.child('view/text');
-  expect(text(), 'what was said before the lobby came').toBe('还没有大厅');
+  expect(text(), 'what was said before the lobby came').toBe(read('还没有大厅'));
   const start = label.x;
-  Broadcast.show('长'.repeat(30), true);
-  Broadcast.show('短', false);
+  for (const words of ['长'.repeat(24), '短']) say(words);
   stage.run(1);
-  expect(text()).toBe('长'.repeat(30));
+  expect(text()).toBe(read('长'.repeat(24)));
   const end = () => label.x + label.width - label.parent!.width;
   expect(end()).toBeGreaterThan(100);
   stage.run(1.5 + 340 / 60 + 1);
   expect(end()).toBeCloseTo(0);
   stage.run(3);
-  expect([text(), label.x]).toEqual(['短', start]);
+  expect([text(), label.x]).toEqual([read('短'), start]);
   stage.run(10);
   expect(stage.counts().actions, 'at rest').toBe(0);
 });
 
 test('advice is read to its end once, and then gives way to what was said', () => {
   const text = () => stage.text('Broadcast');
-  Broadcast.show('有人吗', false);
+  say('有人吗');
   const strip = stage.show(broadcast(400, { pos: [640, 360] }));
-  Broadcast.show('忠告'.repeat(20), false, true);
+  Broadcast.advise('忠告'.repeat(20));
   stage.run(2);
   expect(text()).toBe('忠告'.repeat(20));
   stage.run(20);
-  expect(text()).toBe('有人吗');
+  expect(text()).toBe(read('有人吗'));
   strip.destroy();
   stage.show(broadcast(400, { pos: [640, 360] }));
-  expect(text(), 'after a game').toBe('有人吗');
+  expect(text(), 'after a game').toBe(read('有人吗'));
 });
