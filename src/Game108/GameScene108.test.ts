@@ -298,15 +298,24 @@ test('a friend is invited to a free seat, and an onlooker sits down there', () =
   });
 });
 
-test('time runs out while the player is asked whether they are sure: the question goes', () => {
+test('time runs out while the player is asked whether they are sure: the question goes, but no other one', () => {
+  const isAsked = () => {
+    table.stage.run(0.5);
+    return scene.m_pDialogLayer.node.active;
+  };
   hand('5d 6c');
   buttons(12);
   press('btnNode/wrap');
-  table.stage.run(0.5);
-  expect(scene.m_pDialogLayer.node.active).toBe(true);
+  expect(isAsked()).toBe(true);
   buttons(0);
-  table.stage.run(0.5);
-  expect(scene.m_pDialogLayer.node.active).toBe(false);
+  expect(isAsked()).toBe(false);
+  buttons(12);
+  press('btnNode/wrap');
+  press('DialogLayer/panel/second');
+  expect(isAsked()).toBe(false);
+  scene.OnClickEvent(null, 'disroom');
+  buttons(0);
+  expect(isAsked()).toBe(true);
 });
 
 test('an onlooker sees the backs of a hand, and its faces with leave, but never touches it', () => {

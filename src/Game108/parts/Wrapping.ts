@@ -1,5 +1,4 @@
 import { fill, set } from '../../base/record';
-import { Popup } from '../../Public/Popup';
 import { type Concern, reader } from '../../table/Concern';
 import { BUTTON_POWER_NO_WRAPCARD, BUTTON_POWER_PASS, BUTTON_POWER_WRAPCARD } from '../common/GameDefine108';
 import {
@@ -14,6 +13,7 @@ import type { GameScene108 } from '../GameScene108';
 
 const { KIND_WRAP_CARDS_NO, KIND_WRAP_CARDS_YES, KIND_WRAP_CARDS_CLEAR } = KIND_WRAP;
 const DECLINED = 'BuBao';
+const ARE_YOU_SURE = '是否确定包牌？';
 
 /** The offer to play alone against all others, before the first lead. */
 export class Wrapping implements Concern {
@@ -25,12 +25,9 @@ export class Wrapping implements Concern {
     });
   }
 
-  /** Whether the confirmation was opened, and may still be open. */
-  private isAsking = false;
-
   readonly plays = {
     [SUB_S_BUTTON_POWER]: reader(struct_button_power, ({ _int_visible_power: buttons }) => {
-      if (!(buttons & BUTTON_POWER_WRAPCARD)) this.stopAsking();
+      if (!(buttons & BUTTON_POWER_WRAPCARD)) this.table.m_pDialogLayer.takeBack(ARE_YOU_SURE);
     }),
     [SUB_S_WRAP_CARDS]: reader(struct_wrap_cards, ({ _int_chair_id: chair, _int_wrap_kind: answer }) => {
       if (answer === KIND_WRAP_CARDS_CLEAR) this.clearAnswers();
@@ -47,8 +44,7 @@ export class Wrapping implements Concern {
   }
 
   private ask() {
-    this.table.choose('是否确定包牌？', ['确定', () => this.declare()], ['取消', () => {}]);
-    this.isAsking = true;
+    this.table.choose(ARE_YOU_SURE, ['确定', () => this.declare()], ['取消', () => {}]);
   }
 
   declare() {
@@ -61,7 +57,6 @@ export class Wrapping implements Concern {
 
   private answer(_int_wrap_kind: KIND_WRAP) {
     const { table } = this;
-    this.isAsking = false;
     const _int_chair_id = table.get_self_chair_id();
     const answer = fill(struct_wrap_cards, { _int_chair_id, _int_wrap_kind });
     if (!table.sendPlay(SUB_S_WRAP_CARDS, answer)) return;
@@ -78,12 +73,6 @@ export class Wrapping implements Concern {
 
   private sound(view: number, answer: KIND_WRAP) {
     this.table.call(view, answer === KIND_WRAP_CARDS_YES ? 'wrap' : 'no_wrap');
-  }
-
-  /** Closes the confirmation, because an answer would now be too late. */
-  private stopAsking() {
-    if (this.isAsking) this.table.m_pDialogLayer.part(Popup).close();
-    this.isAsking = false;
   }
 
   private clearAnswers() {

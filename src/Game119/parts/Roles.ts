@@ -1,6 +1,5 @@
 import { fill } from '../../base/record';
 import { call, moveTo, sequence } from '../../engine';
-import { Popup } from '../../Public/Popup';
 import { type Concern, reader } from '../../table/Concern';
 import {
   BUTTON_POWER_NO_WRAPCARD,
@@ -18,12 +17,10 @@ const { KIND_WRAP_CARDS_NO, KIND_WRAP_CARDS_YES, KIND_WRAP_CARDS_CLEAR } = ids.W
 const { KIND_WRAP_MING, KIND_WRAP_AN } = ids.identity;
 const WRAP = BUTTON_POWER_WRAPCARD | BUTTON_POWER_NO_WRAPCARD;
 const FLIGHT_SECONDS = 2;
+const ARE_YOU_SURE = '是否确定瓦牌？';
 
 /** The roles of the players: banker, partner, or one against three. */
 export class Roles implements Concern {
-  /** Whether the question for a confirmation is open. */
-  private isAsking = false;
-
   constructor(private readonly table: GameScene119) {}
 
   readonly plays = {
@@ -48,7 +45,7 @@ export class Roles implements Concern {
     mark.stopAllActions();
     mark.active = false;
     this.table.say();
-    this.closeQuestion();
+    this.table.m_pDialogLayer.takeBack(ARE_YOU_SURE);
   }
 
   private offer(buttons: number) {
@@ -60,12 +57,7 @@ export class Roles implements Concern {
   }
 
   private makeSure() {
-    const answer = (isSure: boolean) => () => {
-      this.isAsking = false;
-      if (isSure) this.answer(KIND_WRAP_CARDS_YES);
-    };
-    this.isAsking = true;
-    this.table.choose('是否确定瓦牌？', ['确定', answer(true)], ['取消', answer(false)]);
+    this.table.choose(ARE_YOU_SURE, ['确定', () => this.answer(KIND_WRAP_CARDS_YES)], ['取消', () => {}]);
   }
 
   private answer(_int_wrap_kind: ids.Warp) {
@@ -81,16 +73,10 @@ export class Roles implements Concern {
   private answered(chair: number, answer: ids.Warp) {
     const { table } = this;
     table.m_pAskPanel.active = false;
-    this.closeQuestion();
+    table.m_pDialogLayer.takeBack(ARE_YOU_SURE);
     if (answer === KIND_WRAP_CARDS_CLEAR) return table.say();
     if (answer === KIND_WRAP_CARDS_NO) table.say(chair, 'img_bubaoi');
     if (table.viewOf(chair) !== VIEW_INDEX_SELF) this.speak(chair, answer);
-  }
-
-  /** Closes the question, because the server no longer waits for the answer. */
-  private closeQuestion() {
-    if (this.isAsking) this.table.m_pDialogLayer.part(Popup).close();
-    this.isAsking = false;
   }
 
   private speak(chair: number, answer: ids.Warp) {

@@ -36,8 +36,8 @@ export class WaysOut {
   reconsider() {
     if (!this.isBound) for (const question of [HAND_GOES_ON, FRIENDS_WAIT]) takeBack(question);
     const { data, handsPlayed, m_pDialogLayer: dialog } = this.table;
-    const hasBegun = handsPlayed > 0 && dialog.text.text === KEEP_ROOM;
-    if (data.m_bDiss || hasBegun) dialog.part(Popup).close();
+    if (data.m_bDiss) dialog.part(Popup).close();
+    else if (handsPlayed > 0) dialog.takeBack(KEEP_ROOM);
   }
 
   /** Goes to the lobby and keeps the seat: the server plays for the player, or keeps it free. */

@@ -28,6 +28,11 @@ export class DialogLayer extends Component {
     this.part(Popup).open();
   }
 
+  /** Closes a question whose answer would be too late, if it is the one that is open. */
+  takeBack(text: string) {
+    if (this.text.text === text) this.part(Popup).close();
+  }
+
   OnAnswer(_button: Component, index: string) {
     g_the_global_data.playMusic('button');
     this.part(Popup).close();
