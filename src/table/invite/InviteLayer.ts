@@ -51,7 +51,7 @@ export class InviteLayer extends PeopleList implements InvitePanel {
       if (!isListCurrent()) this.centre.askForFriends();
     }
     // At once: who invites a friend reads whether that friend is there.
-    this.onUpdate(POLL + 1);
+    this.askWhereFriendsAre();
   }
 
   /** Requests the friend list for the first time. Without a connection, the next one requests it. */
@@ -100,11 +100,15 @@ export class InviteLayer extends PeopleList implements InvitePanel {
     }
   }
 
-  /** Asks regularly where friends are; but not while another device has the account, as the friend centre. */
   onUpdate(elapsed: number) {
     this.m_fTimeUpdateInvite += elapsed;
-    if (this.m_fTimeUpdateInvite <= POLL || g_the_web_socket.isElsewhere) return;
+    if (this.m_bIsInviteLayerOpen && this.m_fTimeUpdateInvite > POLL) this.askWhereFriendsAre();
+  }
+
+  /** Not while another device has the account, as the friend centre. */
+  private askWhereFriendsAre() {
+    if (g_the_web_socket.isElsewhere) return;
     this.m_fTimeUpdateInvite = 0;
-    if (this.m_bIsInviteLayerOpen) this.centre.SendFriendWSMessage('fstat');
+    this.centre.SendFriendWSMessage('fstat');
   }
 }
