@@ -18,7 +18,7 @@ export function placeMessageBox(over: Node, data: NodeData, before = speaker) {
   const box = placeOver(over, data, TipNode);
   scene = over;
   speaker = new Speaker(box, before);
-  set(speech, { tell, ask: (text, yes, no = null) => speaker?.ask(text, yes, no, true) });
+  set(speech, { tell, ask: (text, yes) => speaker?.ask(text, yes, null, true) });
   return box;
 }
 

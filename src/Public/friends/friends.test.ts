@@ -626,18 +626,43 @@ test('what is too long to be sent stays in the field', () => {
   expect([said(), centre.chat.m_pTFChat.text]).toEqual([[], text]);
 });
 
-test.each([
-  [SCENE_ROOM, 205, /牌友1邀请你进入.+是否前往/],
-  [SCENE_GAME, 205, /返回大厅才能接受/],
-  [SCENE_ROOM, 999, /^$/],
-])('an invitation in scene %i to game %i asks: %s', (scene, kindid, question) => {
+const invite = (kindid = 205) => {
+  const invitation = { userid: 1, nick: '牌友1', kindid, serverid: 5, pwd: '205.5.1.2.0.1' };
+  centre.OnWSMessage('finvite', { cmd: 'finvite', ...invitation });
+};
+const decline = () => stage.tap(`${box}/public_bg/btn_cancel`);
+/** Opens a scene, and gives what its player is asked. */
+const toldNextIn = (scene: number) => {
   g_the_global_data.set_curr_scene(scene);
+  enterScene();
+  g_the_web_socket.update(0);
+  return told();
+};
+
+test.each([
+  [SCENE_ROOM, 205, /牌友1邀请你进入.+是否前往/, SCENE_GAME, /返回大厅才能接受/],
+  [SCENE_GAME, 205, /返回大厅才能接受/, SCENE_ROOM, /是否前往/],
+  [SCENE_ROOM, 999, /^$/, SCENE_GAME, /^$/],
+])(
+  'an invitation in scene %i to game %i asks: %s, and without an answer in scene %i: %s',
+  (scene, kindid, question, next, later) => {
+    g_the_global_data.set_curr_scene(scene);
+    invite(kindid);
+    expect(told()).toMatch(question);
+    expect(toldNextIn(next)).toMatch(later);
+    if (told()) decline();
+  },
+);
+
+test('an invitation that came twice is answered once', () => {
   const answers: unknown[] = [];
-  const hear = (answer: NotifyData) => answers.push(answer.GetData());
-  NotificationCenter.addObserver(DIALOGMESSAGE, answers, hear);
-  centre.OnWSMessage('finvite', { userid: 1, nick: '牌友1', kindid, serverid: 5, pwd: '205.5.1.2.0.1' });
-  expect(told()).toMatch(question);
-  if (told()) stage.tap(`${box}/public_bg/btn_cancel`);
+  NotificationCenter.addObserver(DIALOGMESSAGE, answers, (answer: NotifyData) =>
+    answers.push(answer.GetData()),
+  );
+  invite();
+  invite();
+  decline();
+  expect([toldNextIn(SCENE_GAME), answers]).toEqual(['', [expect.objectContaining({ m_iKindID: 205 })]]);
   NotificationCenter.removeObserver(DIALOGMESSAGE, answers);
 });
 

@@ -166,6 +166,11 @@ export class class_web_socket extends GateWeb {
     else this.unheard.keep(message);
   }
 
+  /** Keeps news for the next scene that reached this one, but got no answer. */
+  putBack(message: Row) {
+    this.unheard.keep(message);
+  }
+
   private tell(message: Row) {
     const command = String(message.cmd);
     const inner = command === 'userdata' || command === 'notice' ? message[command] : null;

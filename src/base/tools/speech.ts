@@ -8,5 +8,5 @@ export const speech = {
   /** Shows a message until the player closes it. */
   tell: (text: string) => showModal(text),
   /** Puts a question, also in the scenes that follow until it is answered. */
-  ask: (text: string, _yes: () => void, _no: (() => void) | null = null) => showModal(text),
+  ask: (text: string, _yes: () => void) => showModal(text),
 };

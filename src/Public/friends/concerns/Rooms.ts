@@ -8,12 +8,13 @@ import {
   SCENE_ROOM,
 } from '../../../base/class_global_data';
 import { Set as OrderedSet } from '../../../base/containers';
+import { g_the_web_socket } from '../../../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../../../base/NotificationCenter';
 import { fill, set } from '../../../base/record';
 import { g_the_game_room } from '../../../base/room/class_game_room';
 import type { Row } from '../../../base/storage/TableStore';
-import { speech } from '../../../base/tools/speech';
 import { gettimestamp, isRecent } from '../../../base/tools/time';
+import { ask } from '../../speech';
 import { type FriendConcern, TYPE_FRIEND_INVITE } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
 import { friendCount, textOf, whole } from '../friendBook';
@@ -34,6 +35,9 @@ export class struct_invite_info {
 
 /** New friend rooms, and invitations to tables. */
 export class Rooms implements FriendConcern {
+  /** The last invitation of each friend, until it is answered. */
+  private readonly unanswered = new Map<unknown, Row>();
+
   constructor(private readonly centre: FriendLayer) {}
 
   readonly acts = {
@@ -101,11 +105,17 @@ export class Rooms implements FriendConcern {
     picker.SetControlStatus(picker.rows.filter(({ m_bIsCurrItemSelected }) => m_bIsCurrItemSelected).length);
   }
 
+  /** The next scene asks again, because it depends on the scene whether the user can accept. */
+  leave() {
+    for (const invitation of this.unanswered.values()) g_the_web_socket.putBack(invitation);
+  }
+
   /**
    * Asks the user whether to accept an invitation. Games that this edition lacks are left out. Whose table is loading
    * has left the lobby.
    */
-  private askUser({ userid, nick, kindid, serverid, pwd }: Row) {
+  private askUser(message: Row) {
+    const { userid, nick, kindid, serverid, pwd } = message;
     const game = g_config.m_MapSelectGame.find(whole(kindid));
     if (!game) return;
     const invitation = fill(struct_invite_info, {
@@ -117,9 +127,10 @@ export class Rooms implements FriendConcern {
     const isInLobby = g_the_global_data.get_curr_scene() === SCENE_ROOM && !g_the_game_room.hasSeat;
     const question = `${textOf(nick)}邀请你进入${game}${isInLobby ? '，是否前往?' : '，游戏结束后返回大厅才能接受好友邀请'}`;
     const answer = (id: NotifyType) => () => {
+      this.unanswered.delete(userid);
       NotificationCenter.postNotification(DIALOGMESSAGE, new NotifyData(id, invitation));
     };
-    const { DIALOGLAYERONBTNYES, DIALOGLAYERONBTNNO } = NotifyType;
-    speech.ask(question, answer(DIALOGLAYERONBTNYES), answer(DIALOGLAYERONBTNNO));
+    this.unanswered.set(userid, message);
+    ask(question, answer(NotifyType.DIALOGLAYERONBTNYES), answer(NotifyType.DIALOGLAYERONBTNNO));
   }
 }
