@@ -7,7 +7,12 @@ import {
   SUB_GR_USER_STANDUP_REQ,
 } from '../base/CMD_Game';
 import { g_config } from '../base/class_config';
-import { GAMEPROPSEND, g_the_global_data, HINTKICKUSERMESSAGE } from '../base/class_global_data';
+import {
+  GAMEPROPSEND,
+  g_the_global_data,
+  HINTKICKUSERMESSAGE,
+  MSG_GATE_LOGON,
+} from '../base/class_global_data';
 import { tagUserData, US_LOOKON, US_OFFLINE, US_PLAY, US_READY } from '../base/GlobalDef';
 import {
   CMD_GF_PlayerDismissState,
@@ -491,6 +496,19 @@ describe('invitations', () => {
       expect(calls).toEqual([['shareMessage', { title, query, imageUrl }]]);
     },
   );
+
+  test('friends chosen for a new room are invited once, when the gate is there', () => {
+    const send = vi.spyOn(g_the_web_socket, 'send').mockReturnValue(true);
+    g_the_web_socket.m_bIsAuthSuccess = false;
+    room._str_invite_users = '8,9';
+    scene.invitations.enter();
+    expect(send).not.toHaveBeenCalled();
+    g_the_web_socket.m_bIsAuthSuccess = true;
+    for (let logOn = 0; logOn < 2; logOn++) NotificationCenter.postNotification(MSG_GATE_LOGON);
+    expect(send.mock.calls.map(([text]) => JSON.parse(text!).userids)).toEqual([[8, 9]]);
+    room._str_invite_users = '';
+    vi.restoreAllMocks();
+  });
 
   test.each([
     ['is there', 1, '邀请已发出'],

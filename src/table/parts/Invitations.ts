@@ -2,6 +2,7 @@ import {
   COPYROOMNUMMESSAGE,
   g_the_global_data,
   INVITEMESSAGE,
+  MSG_GATE_LOGON,
   ONBTNCOPYINVITEFRIEND,
 } from '../../base/class_global_data';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
@@ -22,18 +23,29 @@ const isThere = (id: string) => (g_the_global_data.m_MapFriendInfo.find(id)?._in
 
 /** Invites other players to the table, and handles touches on heads and empty seats. */
 export class Invitations implements Concern {
+  /** The friends that were chosen together with the table's rules, until they are invited. */
+  private chosen = '';
+
   constructor(private readonly table: Table) {}
 
   readonly hears = {
     [INVITEMESSAGE]: this.OnInviteNotify,
     [COPYROOMNUMMESSAGE]: this.OnCopyRoomNumNotify,
     [ONBTNCOPYINVITEFRIEND]: this.OnCopyInviteFriendNotify,
+    [MSG_GATE_LOGON]: this.refresh,
   };
 
-  /** Invites the friends that were chosen together with the table's rules. */
   enter() {
-    const { _str_invite_users: invited } = g_the_game_room;
-    if (invited && !this.table.isReplay) this.InviteFriend(invited);
+    this.chosen = this.table.isReplay ? '' : g_the_game_room._str_invite_users;
+    this.refresh();
+  }
+
+  /** Invites the chosen friends as soon as table and gate are there. */
+  refresh() {
+    const { chosen } = this;
+    if (!chosen || !this.invitation || !g_the_web_socket.m_bIsAuthSuccess) return;
+    this.chosen = '';
+    this.InviteFriend(chosen);
   }
 
   OnClickHead(head: SeatHead | number) {
