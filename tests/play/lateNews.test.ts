@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { mahjong205 } from '../../server/games/mahjong205';
 import { g_config } from '../../src/base/class_config';
 import { g_the_global_data } from '../../src/base/class_global_data';
@@ -33,7 +33,7 @@ function comeToLobby({ connect, room, userId }: Door) {
   };
 }
 
-test('a late answer of the gate, that the user plays nowhere, does not touch the seat that was given meanwhile', () => {
+test('a late answer of the gate, that the user plays nowhere, does not touch the seat that was given meanwhile, and is put right', () => {
   const table = screenTable(mahjong205, 1);
   const { lobby } = table.join(comeToLobby, FRIENDS);
   table.pass(1);
@@ -46,9 +46,11 @@ test('a late answer of the gate, that the user plays nowhere, does not touch the
   table.pass(0.5);
   expect(table.table.friend).toBeDefined();
   const { _the_room_data } = g_the_game_room;
+  const report = vi.spyOn(g_the_web_socket, 'ReportPosition');
   for (let second = 0; second < 5; second++) table.pass(1);
   expect(g_the_game_room._the_room_data).toBe(_the_room_data);
   expect(g_the_global_data.m_nIsInGame).toBe(205_005);
+  expect(report).toHaveBeenCalled();
   table.close();
 });
 

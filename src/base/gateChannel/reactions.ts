@@ -30,8 +30,12 @@ export const reactions: { readonly [command: string]: Reaction } = {
     const told = wholeNumbers(userdata);
     told('gift', (gift) => g_the_global_data.set_self_gift(gift));
     told('ticket', (ticket) => g_the_global_data.set_self_ticket(ticket));
-    // At a table here the user knows better: the answer may have been sent before there was a seat.
-    told('IsInGame', (position) => g_the_game_room.hasSeat || g_the_global_data.set_self_position(position));
+    // At a table here the user knows better: the answer may have been sent before there was a seat, or the gate may have
+    // missed the report of it.
+    told('IsInGame', (position) => {
+      if (!g_the_game_room.hasSeat) g_the_global_data.set_self_position(position);
+      else if (position !== g_the_global_data.m_nIsInGame) channel.ReportPosition();
+    });
     told('diamond', (diamonds) => g_the_global_data.set_self_diamond(diamonds));
     told('bankgold', (gold) => (g_the_global_data.m_nSelfBankGold = gold));
     told('BodyGold', (gold) => g_the_global_data.set_self_gold(gold));
