@@ -1,4 +1,3 @@
-import type { tagUserData } from '../base/GlobalDef';
 import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../base/GlobalFrame';
 import type { struct_room_data } from '../base/lobby_define';
 import type { WireRecord } from '../base/record';
@@ -6,7 +5,6 @@ import { comes, enter, finish, signIn, welcome } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
 import { dice } from '../base/testing/random';
 import {
-  Component,
   type ComponentClass,
   DigitLabel,
   Label,
@@ -20,12 +18,14 @@ import {
   use,
 } from '../engine';
 import { testStage } from '../engine/testing';
-import { HN_MODE_INVITE, HN_MODE_NORMAL, HN_MODE_SIT } from '../Public/Constant';
-import type { Seat, SeatHead } from './Seat';
+import { HN_MODE_NORMAL, HN_MODE_SIT } from '../Public/Constant';
+import type { Seat } from './Seat';
 import { TableScene } from './TableScene';
 import { type TableTraits, usualNodes } from './TableTraits';
 import { overlayParts, tableOverlays } from './tableNodes';
 import { usualTalk } from './usualTalk';
+import { headNode } from './widgets/seats/headNodes';
+import { SeatHead } from './widgets/seats/SeatHead';
 
 /** For tests: the user at a game's table, with a player on each other chair. */
 export function sitAt<Scene extends TableScene>(
@@ -93,37 +93,20 @@ export function picture(scene: TableScene) {
   return [seen, structuredClone({ ...scene.data })];
 }
 
-const modes: Record<number, string> = {
-  [HN_MODE_NORMAL]: '',
-  [HN_MODE_SIT]: 'sit',
-  [HN_MODE_INVITE]: 'invite',
-};
-
-/** For tests: a head that describes itself in words. */
-class TestHead extends Component implements SeatHead {
+/** For tests: a head that can say in words what it shows. */
+class TestHead extends SeatHead {
   static override id = 'test/Head';
-  m_nMode = HN_MODE_NORMAL;
-  user = 0;
-  mark = '';
+  private state: string | false = false;
 
-  Clear() {
-    this.mark = '';
-  }
-  SetMode(mode: number) {
-    this.m_nMode = mode;
-  }
-  SetUserData({ dwUserID }: tagUserData) {
-    this.user = dwUserID;
-  }
-  SetOffline(on: boolean) {
-    this.mark = on ? ' offline' : '';
-  }
-  SetTuGuan(on: boolean) {
-    this.mark = on ? ' trustee' : '';
-  }
   get shown() {
     if (!this.node.active) return '-';
-    return modes[this.m_nMode] || this.user + this.mark;
+    if (this.m_nMode !== HN_MODE_NORMAL) return this.m_nMode === HN_MODE_SIT ? 'sit' : 'invite';
+    return this.m_nUserID + (this.stateMark.active ? ` ${this.state}` : '');
+  }
+
+  protected override showMark(mark: Node, frame: string | false) {
+    super.showMark(mark, frame);
+    this.state = frame;
   }
 }
 
@@ -198,7 +181,7 @@ export const testTable: NodeData = {
   ],
   children: [
     ...views.flatMap((view) => [
-      { name: `head${view}`, components: [use(TestHead)] },
+      headNode(TestHead, { view, size: 80, words: { side: 'below', width: 100 } }, { name: `head${view}` }),
       { name: `ready${view}`, size: [10, 10] as const },
     ]),
     { ...button('ButtonReady', '准备'), pos: [200, 0] },

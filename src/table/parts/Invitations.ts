@@ -15,8 +15,8 @@ import { toast } from '../../Public/speech';
 import { isWeChatGame } from '../../platform/profile';
 import type { Concern } from '../Concern';
 import { type Invitation, invitationCommands, pageLink, roomNumber, shareTable } from '../invitation';
-import type { SeatHead } from '../Seat';
 import type { Table } from '../Table';
+import type { SeatHead } from '../widgets/seats/SeatHead';
 
 /** Whether a friend is online, by the last list of friends. */
 const isThere = (id: string) => (g_the_global_data.m_MapFriendInfo.find(id)?._int_online ?? 0) > 0;

@@ -1,7 +1,7 @@
 import { games } from '../../base/games';
 import { type Node, type Point, stage } from '../../engine';
-import type { SeatHead } from '../Seat';
 import type { Table } from '../Table';
+import type { SeatHead } from '../widgets/seats/SeatHead';
 import { ChatNode } from './ChatNode';
 
 /** Distance between a picture on the right and its bubble. */
@@ -69,7 +69,7 @@ export class SeatBubbles {
   }
 
   /** The place beside the picture, and beside the name if that stands on its right. */
-  private readonly beside = (chair: number, { node, nameBeside = 0 }: SeatHead, bubble: Node): Point => ({
+  private readonly beside = (chair: number, { node, nameBeside }: SeatHead, bubble: Node): Point => ({
     x: this.opensRight(chair) ? nameBeside : -node.width / 2 - gap - bubble.width,
     y: 0,
   });
