@@ -45,8 +45,7 @@ export abstract class LobbyNodes extends class_game_frame {
   /** Holds the buttons at the upper right, the safe box among them. */
   head!: Node;
 
-  // Red points. The daily panel and the notices have two each, one for the mini game and one
-  // for the other platforms.
+  // Red points. Those of the notices and of the daily panel have two names each.
   noticeHint!: Node;
   noticeHintH5!: Node;
   dayHint!: Node;

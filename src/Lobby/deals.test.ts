@@ -212,7 +212,7 @@ function begin(name: string) {
     failed,
   } = deals[name];
   const owned = { _long_gold: 500, _int_diamond: 30, _int_gift: 20, _int_ticket: 2 };
-  const lobby = { dayHint: null, dayHintH5: null, bar: { entries: [] } } as never;
+  const lobby = { dayHint: null, bar: { entries: [] } } as never;
   const visit = visitInLobby(data[0], lobby, owned, platform);
   Object.assign(hosts.miniGame, { showToast: (text: string) => tell(text) });
   g_the_global_data.set_curr_scene(SCENE_ROOM);

@@ -80,7 +80,7 @@ export class DayMissionLayer extends Component {
    */
   CheckDone() {
     const isOpen = !this.m_pSignNode.m_bSignToday;
-    const hint = isWeChatGame() ? lobbyAbove(this)?.dayHint : lobbyAbove(this)?.dayHintH5;
+    const hint = lobbyAbove(this)?.dayHint;
     if (hint) hint.active = isOpen;
     if (isOpen) this.ShowLayer(true);
     return isOpen;

@@ -19,7 +19,7 @@ const gold = [1000, 2000, 3000, 5000, 8000];
 function lobbyOf(platform: PlatformName = 'browser', owned = 500) {
   const hint = new Node();
   hint.active = false;
-  const lobby = { dayHint: hint, dayHintH5: hint, bar: { entries: [] } as never };
+  const lobby = { dayHint: hint, bar: { entries: [] } as never };
   const visit = visitInLobby(dayMissionLayer, lobby, { _long_gold: owned }, platform);
   g_the_global_data.set_curr_scene(SCENE_ROOM);
   g_the_global_data.m_bIsWXShareSuccess = false;

@@ -8,7 +8,6 @@ import { Popup } from '../../Public/Popup';
 import type { PageState } from '../../Public/panels/PageState';
 import { PageTabs } from '../../Public/panels/PageTabs';
 import { WebService } from '../../Public/WebService';
-import { isWeChatGame } from '../../platform/profile';
 import { lobbyAbove } from '../lobbyAbove';
 import { standing } from './standing';
 
@@ -101,8 +100,7 @@ export class NoticeLayer extends Component {
 
   /** Switches the red point of the lobby's button. Without a lobby it does nothing. */
   private showHint(show: boolean) {
-    const lobby = lobbyAbove(this);
-    const hint = isWeChatGame() ? lobby?.noticeHint : lobby?.noticeHintH5;
+    const hint = lobbyAbove(this)?.noticeHint;
     if (hint) hint.active = show;
   }
 }

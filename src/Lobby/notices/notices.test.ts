@@ -13,7 +13,7 @@ const page = 'NoticeLayer/panel/pages/page';
 function lobbyWithNotices(lastAsked = 0) {
   const hint = new Node();
   hint.active = false;
-  const visit = visitInLobby(noticeLayer, { noticeHintH5: hint }, { _int_experience: 5 });
+  const visit = visitInLobby(noticeLayer, { noticeHint: hint }, { _int_experience: 5 });
   g_the_global_data.set_curr_scene(SCENE_ROOM);
   g_the_global_data.m_MapHideList.clear();
   g_the_global_data.set_notice_day(lastAsked);
