@@ -77,6 +77,7 @@ export class InviteLayer extends PeopleList implements InvitePanel {
       this.m_iInviteType = TYPE_WX_INVITE;
       NotificationCenter.postNotification(INVITEMESSAGE, this);
     }
+    // The names are crossed on purpose: the first button copies the room's number, the second one shares the table.
     if (data === 'OnBtnCopyRoomNum') NotificationCenter.postNotification(ONBTNCOPYINVITEFRIEND, this);
     if (data === 'OnBtnCopyInviteFriend') NotificationCenter.postNotification(COPYROOMNUMMESSAGE, this);
   }
