@@ -29,10 +29,10 @@ function daily(name: string, days: number, isSigned: boolean, isMiniGame = false
     );
     panel.ShowLayer(true);
     if (!isMiniGame) return;
-    panel.on_http_gamelist(null, webReply(games));
-    panel.m_pDiBaoNode.on_http_dibaoinfo(null, webReply({ timesStart: 1 }));
     for (const row of [panel.m_pDiBaoNode.node, panel.m_pGZHNode]) row.active = true;
     panel.m_pWXShareNode.node.active = false;
+    panel.on_http_gamelist(null, webReply(games));
+    panel.m_pDiBaoNode.on_http_dibaoinfo(null, webReply({ timesStart: 1 }));
   });
 }
 

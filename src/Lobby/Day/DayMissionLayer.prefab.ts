@@ -107,7 +107,7 @@ const missions: NodeData[] = [
   mission('WXShareNode', {
     gives: landscape,
     title: '好友分享',
-    line: '邀请你的好友一起来玩{0}人自己的棋牌',
+    line: '邀请你的好友一起来玩\n{0}人自己的棋牌',
     button: ['ButtonShare', '微信分享', to(WXShareNode, 'onclickevent', 'invite')],
     components: [
       use(WXShareNode, { panel: part(DayMissionLayer, '../../../..'), line: part(Label, 'line') }),
@@ -163,8 +163,8 @@ const list: NodeData = {
 
 const panel = titledPanel('每日必做', {
   name: 'panel',
-  // High enough for one line of missions.
-  size: [1124, 440],
+  // High enough for sharing and what stands beside it.
+  size: [1124, 466],
   close: to(DayMissionLayer, 'OnClickEvent', 'close'),
   children: [signNode, list],
 });

@@ -15,6 +15,7 @@ import { isApproved } from '../features/hidden';
 import { lobbyAbove } from '../lobbyAbove';
 import type { DiBaoNode } from './DiBaoNode';
 import { GameMissionNode, type struct_mission_node_info } from './GameMissionNode';
+import { missionHeight } from './missionRows';
 import { isInLobby } from './reward';
 import type { SignNode } from './SignNode';
 import type { WXShareNode } from './WXShareNode';
@@ -24,9 +25,9 @@ const failures = failuresOf('任务列表', {
   fields: '解析任务列表时发生错误...{0}',
 });
 
-/** Heights of the panel without its missions, and of a line of two missions. */
+/** Height of the panel without its missions, and the gap between those. */
 const foot = 352;
-const line = 88;
+const gap = 10;
 const mostLines = 3;
 
 /** The daily rewards: for signing in, for sharing, for players without gold, and for trying other games. */
@@ -148,8 +149,11 @@ export class DayMissionLayer extends Component {
 
   /** Makes the panel as high as its missions need, up to a limit from which they scroll. */
   private fit() {
-    const missions = this.content.children.filter(({ active }) => active).length;
-    this.m_pBack.height = foot + line * Math.min(mostLines, Math.ceil(missions / 2));
+    const missions = this.content.children.filter(({ active }) => active);
+    // Sharing says more than the others; what stands beside it is as high.
+    const height = missionHeight(this.m_pWXShareNode.node.active ? 2 : 1);
+    for (const mission of missions) mission.height = height;
+    this.m_pBack.height = foot + (height + gap) * Math.min(mostLines, Math.ceil(missions.length / 2));
   }
 }
 

@@ -17,10 +17,11 @@ interface Mission {
   components?: readonly Use[];
 }
 
-const size = [514, 78] as const;
-const left = 92 - size[0] / 2;
-/** Characters that fit into one line below a title. */
-const lineLength = 16;
+const width = 514;
+const left = 92 - width / 2;
+const lineHeight = 26;
+/** Height of a mission that has so many lines below its title. */
+export const missionHeight = (lines: number) => 52 + lineHeight * lines;
 
 /** A mission with its reward, half as wide as the panel. */
 export const mission = (
@@ -28,21 +29,27 @@ export const mission = (
   { gives, title, line = '', count, button: [button, words, click], done, components }: Mission,
 ): NodeData => ({
   name,
-  size,
+  size: [width, missionHeight(linesOf(line))],
   sprite: { picture: listRow() },
   components,
   children: [
-    { ...gives, name: 'gives', pos: [48 - size[0] / 2, 0] },
+    { ...gives, name: 'gives', pos: [48 - width / 2, 0] },
     text(title, title.length > 8 ? 22 : 24, textOn.paper, {
       name: 'title',
-      pos: [left, line.length > lineLength ? 22 : 15],
+      pos: [left, 2 + (lineHeight / 2) * linesOf(line)],
       anchor: [0, 0.5],
       style: { bold: true },
     }),
     ...(count === undefined
       ? []
       : [text(count, 20, textOn.paperHint, { name: 'count', pos: [left + 104, 14], anchor: [0, 0.5] })]),
-    below(line),
+    text(line, 20, textOn.paperSecond, {
+      name: 'line',
+      pos: [left, -16],
+      anchor: [0, 0.5],
+      size: [286, 28],
+      style: { overflow: 'shrink', align: 'left', lineHeight },
+    }),
     textButton('jade', words, { name: button, pos: [186, 0], size: [116, 54], fontSize: 24, click }),
     ...(done
       ? [
@@ -57,22 +64,7 @@ export const mission = (
   ],
 });
 
-const below = (line: string): NodeData => {
-  const place = { name: 'line', anchor: [0, 0.5] } as const;
-  return line.length > lineLength
-    ? text(line, 18, textOn.paperSecond, {
-        ...place,
-        pos: [left, -15],
-        size: [286, 44],
-        style: { overflow: 'wrap', align: 'left', lineHeight: 22 },
-      })
-    : text(line, 20, textOn.paperSecond, {
-        ...place,
-        pos: [left, -16],
-        size: [286, 28],
-        style: { overflow: 'shrink', align: 'left' },
-      });
-};
+const linesOf = (text: string) => text.split('\n').length;
 
 /** A coin, and how much gold it stands for. */
 export const reward = (gold: string): NodeData => ({
