@@ -6,6 +6,7 @@ import {
   SubCmdRecord,
 } from '../base/CMD_Game';
 import { g_config } from '../base/class_config';
+import { g_the_face_manager } from '../base/class_face_manager';
 import {
   DIALOGMESSAGE,
   g_the_global_data,
@@ -18,6 +19,7 @@ import {
 } from '../base/class_global_data';
 import { Set as OrderedSet } from '../base/containers';
 import { edition205 } from '../base/editions/edition205';
+import { USER_RIGHT_FACE_URL } from '../base/facts/lobbyEnums';
 import { BEGIN_ANEW } from '../base/frame/Stay';
 import { gate } from '../base/gate/gate';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
@@ -92,7 +94,8 @@ beforeEach(() => {
   g_the_global_data.set_room_default(PLAZA_GOLD);
   g_the_global_data.set_gameloadingmsg_day(g_the_global_data.get_day());
   g_the_global_data.set_notice_day(g_the_global_data.get_day());
-  Object.assign(g_the_global_data._the_user_data, { _int_user_id: 7, _long_gold: 1000, _int_experience: 9 });
+  const user = { _int_user_id: 7, _int_user_right: 0, _long_gold: 1000, _int_experience: 9 };
+  Object.assign(g_the_global_data._the_user_data, user);
   // The requests that panels send at the start get no answers.
   vi.spyOn(gate.channel, 'sendWeb').mockImplementation(() => {});
   g_the_game_room._the_room_data = new struct_room_data();
@@ -112,6 +115,28 @@ test('a game shows when it has a gold room, a scene here, and the user has seen 
   hidden.add(108, 999);
   lobby.ShowRooms(0);
   expect(games()).toEqual(['205']);
+});
+
+test('an uploaded picture has no other before it, unless it takes long, and is shown then, too', async () => {
+  let arrive = () => {};
+  class SlowImage {
+    onload() {}
+    set src(_: string) {
+      arrive = () => this.onload();
+    }
+  }
+  vi.stubGlobal('Image', SlowImage);
+  g_the_global_data._the_user_data._int_user_right = USER_RIGHT_FACE_URL;
+  open([]);
+  const shown = () => lobby.m_pImgFace.picture?.name;
+  expect(shown()).toBeUndefined();
+  g_the_face_manager.OnWSMessage('', { faceurl: '/face/7.png', userid: 7 });
+  expect(shown()).toBeUndefined();
+  stage.run(6);
+  expect(shown()).toBe('player 2');
+  arrive();
+  await vi.waitFor(() => expect(shown()).toBe('/face/7.png'));
+  vi.unstubAllGlobals();
 });
 
 test('gold that has been paid for is told once, gold out of the safe is not, and then no hint to pay is left', () => {

@@ -147,7 +147,7 @@ export class class_face_manager implements IWSCallBack {
   private showHead(sprite: Sprite, { userid, right, faceid, sex }: HeadData) {
     const hasPhoto = (right & USER_RIGHT_FACE_URL) !== 0;
     // The uploaded picture may arrive late or never. Until then a new player has the packaged face.
-    const isNew = heads.get(sprite) !== userid;
+    const isNew = heads.get(sprite) !== userid || !sprite.picture;
     heads.set(sprite, userid);
     if (!hasPhoto || isNew) this.getUserLocalFaceImg(sprite, packagedFace(faceid, sex));
     if (hasPhoto) showPhoto(sprite, this.GetUserFace(userid));

@@ -9,11 +9,14 @@ import {
   ownId,
 } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
+import { USER_RIGHT_FACE_URL } from '../../base/facts/lobbyEnums';
 import type { SceneConcern } from '../../base/frame/Concern';
 import { fill } from '../../base/record';
 import type { LobbyScene } from '../LobbyScene';
 
 const longestName = 320;
+/** Seconds that an uploaded picture has to come before a built-in face takes its place. */
+const PATIENCE = 5;
 
 /** The user's name, picture and money in the lobby's head. */
 export class Player implements SceneConcern {
@@ -28,11 +31,10 @@ export class Player implements SceneConcern {
 
   init() {
     const { _the_user_data: user } = g_the_global_data;
-    const { _int_user_id: userid, _int_face_id: faceid, _int_sex: sex, _int_user_right: right } = user;
-    this.showName(user._str_nick_name_utf8, userid);
+    this.showName(user._str_nick_name_utf8, user._int_user_id);
     this.SetGold(user._long_gold);
     this.SetDiamond(user._int_diamond);
-    g_the_face_manager.loadHeadImg(this.lobby.m_pImgFace, fill(HeadData, { userid, faceid, sex, right }));
+    this.showFace();
   }
 
   SetGold(gold: number) {
@@ -62,6 +64,18 @@ export class Player implements SceneConcern {
   OnFaceUrl(userId: number, url: string) {
     if (userId !== ownId()) return;
     g_the_face_manager.loadHeadImg(this.lobby.m_pImgFace, url, false, userId);
+  }
+
+  /** Shows the user's picture. An uploaded one comes a moment later, and until then there is none. */
+  private showFace() {
+    const { m_pImgFace: face } = this.lobby;
+    const { _the_user_data: user } = g_the_global_data;
+    const { _int_user_id: userid, _int_face_id: faceid, _int_sex: sex, _int_user_right: right } = user;
+    const show = () => g_the_face_manager.loadHeadImg(face, fill(HeadData, { userid, faceid, sex, right }));
+    if ((right & USER_RIGHT_FACE_URL) === 0) return show();
+    face.picture = null;
+    this.OnFaceUrl(userid, g_the_face_manager.GetUserFace(userid));
+    this.lobby.after(PATIENCE, () => face.picture || show());
   }
 
   /** Writes name and number. A long name ends in "…", so that the money behind it fits. */
