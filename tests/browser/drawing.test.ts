@@ -222,6 +222,15 @@ test('a window of another shape shows the same, as sharp', async () => {
   await expectSeen(player);
 });
 
+test('a phone that is turned never shows the old places at the new size', async () => {
+  const player = await openEntry('drawing');
+  // From now on only the change of the window draws.
+  await player.step(0.1);
+  await player.page.setViewportSize({ width: 768, height: 576 });
+  await player.until('the new size', () => window.engineHook.stage.height > 720, null);
+  await expectSeen(player);
+});
+
 test.each([
   [915, 330],
   [600, 700],

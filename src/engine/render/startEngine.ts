@@ -50,13 +50,19 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
   const view = new TreeView(stage.world, finishFor(renderer));
   const screen = new Container({ children: [view.container] });
   const render = () => renderer.render({ container: screen });
+  /** Draws all that has changed at once, however long its pictures take. */
+  const redraw = () => {
+    view.update();
+    render();
+  };
+  page.redraw = redraw;
 
   fitPage(parent, (pixelRatio) => {
     renderer.resize(page.width, page.height, pixelRatio);
     screen.position.y = page.height;
     screen.scale.set(page.scale);
     view.sharpen(page.scale * pixelRatio);
-    render();
+    redraw();
   });
   canvas.addEventListener('webglcontextrestored', () => {
     // Forgets which pictures the card held: those that it seems to hold still would stay black.
@@ -76,10 +82,6 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
     next = null;
     if (view.update(most)) render();
     if (view.isLate) drawSoon();
-  };
-  page.redraw = () => {
-    view.update();
-    render();
   };
   let painted = 0;
   /** Seconds for which the stage has waited for its pictures. */
