@@ -380,10 +380,25 @@ test('an invitation that is accepted while the table of a replay loads leads to 
   expect([own._int_station, friends._int_station]).toEqual([1, 5]);
 });
 
-test.each(['x33456', '199999'])('a number that leads to no room is told: %s', (m_strPassword) => {
+test.each([
+  ['no digits', 205, 'x33456', '密码输入有误，请检查！'],
+  ['another server', 205, '199999', '房间不存在或已解散'],
+  ['no game', 298, '633456', '房间不存在或已解散'],
+])('a number that leads to no room is told: %s', (_, edition, m_strPassword, words) => {
+  g_config.init_parameter(edition);
   open([room(108, 13, { _int_station: 5 })]);
   lobby.OnFriendJoinRoom({ m_strPassword });
-  expect(told()).toEqual(['密码输入有误，请检查！', 1]);
+  expect(told()).toEqual([words, 1]);
+});
+
+test('a room that is gone when its player comes back from paying is passed over', () => {
+  g_the_global_data.set_config_value('self_gold', '0');
+  g_the_global_data.set_config_value('room_id', '199999');
+  g_the_global_data._the_user_data._long_gold = 10_000;
+  open([room(108, 13, { _int_station: 5 })]);
+  stage.run(2);
+  expect(told()).toEqual([]);
+  for (const key of ['self_gold', 'room_id']) g_the_global_data.set_config_value(key, '');
 });
 
 test('a user who follows a friend into a room that this edition lacks reads so', () => {

@@ -47,7 +47,8 @@ export class Joining implements SceneConcern {
   OnFriendJoinRoom({ m_strPassword }: Pick<KeyboardLayer, 'm_strPassword'>) {
     const server = serverOf(m_strPassword);
     if (server) this.lobby.enter_room_for_invite(server, m_strPassword);
-    else tell('密码输入有误，请检查！');
+    // Room servers say the same of a number that none of their tables has.
+    else tell(/^\d/.test(m_strPassword) ? '房间不存在或已解散' : '密码输入有误，请检查！');
   }
 
   /** Enters a friend room. `joinText` is the room's number or an invitation. */
