@@ -110,6 +110,19 @@ test('a caught animal sends its coins to the player who caught it, and cannot be
   expect(hitsSent()).toBe(1);
 });
 
+test('another table begins with nothing of the old one in the air', () => {
+  const change = () => {
+    scene.OnClickEvent(null, 'ChangeTable');
+    return picture(scene)[0];
+  };
+  const empty = change();
+  sit(US_PLAY);
+  const hit = { int_chair_id: OTHER, int_index: 3, int_mark_id: residents[3], int_MalletType: 1 };
+  say(ids.SUB_C_GAME_HIT_MARK, fill(ids.struct_game_hit_mark, hit));
+  kill(OTHER, 9);
+  expect(change()).toEqual(empty);
+});
+
 test('quick hits are all sent, but heard once', () => {
   const heard = vi.spyOn(AudioUtils315, 'playMusic');
   tap(2);

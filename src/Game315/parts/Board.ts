@@ -97,9 +97,12 @@ export class Board implements Concern {
     this.animalAt(animal, hole).PlayAnimate(`${names[animal]}hit`, null, null, 0);
   }
 
-  /** Hides all animals. */
+  /** Hides all animals, also those that have just been caught. */
   empty() {
-    for (const hole of this.animals.keys()) this.calm(hole);
+    for (const hole of this.animals.keys()) {
+      this.calm(hole);
+      this.mover(AniNodeDie, hole).node.active = false;
+    }
   }
 
   private OnDownEndAniEvent(seconds: number, hole: number) {

@@ -63,8 +63,7 @@ export class Hits implements Concern {
   };
 
   PlayChuiZiAni(view: number, mallet: number, hole: number) {
-    const anchor = this.table.m_pHolpNode[hole].child(`chuizi${hole}_${view}`);
-    const swung = anchor.child('chuizi_all').getComponent(ChuiZiUI)!;
+    const swung = this.mallet(hole, view).getComponent(ChuiZiUI)!;
     swung.ChangeChuiZiStyle(mallet);
     swung.PlayAnimate({ x: 0, y: 0 }, 'chuizi_all', 1, null, null);
   }
@@ -113,12 +112,27 @@ export class Hits implements Concern {
     }
   }
 
+  /** Takes away all that is still in the air. */
+  empty() {
+    const { m_pBfontScore, m_pHeadNode, m_pHolpNode, node } = this.table;
+    for (const score of m_pBfontScore) score.node.active = false;
+    for (const child of [...node.children]) if (child.getComponent(CoinUI)) child.destroy();
+    for (const hole of m_pHolpNode.keys()) {
+      this.hideArrows(hole);
+      for (const view of m_pHeadNode.keys()) this.mallet(hole, view).active = false;
+    }
+  }
+
   hideArrows(hole: number) {
     for (const view of this.table.m_pHeadNode.keys()) this.arrow(hole, view).active = false;
   }
 
   private arrow(hole: number, view: number) {
     return this.table.m_pHolpNode[hole].child(`arrow${hole}_${view}`);
+  }
+
+  private mallet(hole: number, view: number) {
+    return this.table.m_pHolpNode[hole].child(`chuizi${hole}_${view}/chuizi_all`);
   }
 
   /** The view of a chair; -1 for a chair that does not exist. */

@@ -28,6 +28,7 @@ export class Tools implements Concern {
     g_GameData.Reset();
     table.tiles.clearRow();
     table.board.empty();
+    table.hits.empty();
     table.sounds.stopAll();
     table.playBgMusic();
     if (table.get_self_user_data()) table.re_sit_down(false);
