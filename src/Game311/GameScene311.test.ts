@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { US_LOOKON, US_PLAY } from '../base/GlobalDef';
 import { MDM_GF_GAME } from '../base/GlobalFrame';
 import { fill, type WireRecord } from '../base/record';
-import { stage as tree } from '../engine';
+import { Sprite, stage as tree } from '../engine';
 import type { testStage } from '../engine/testing';
 import { sitAt } from '../table/testing';
 import { Bullet } from './Bullet';
@@ -120,6 +120,21 @@ test('a touch beside the open tools fires no shot, and the back key puts them aw
     [true, false],
     [true, true],
   ]);
+});
+
+test('nothing but the tab of the closed tools can be seen, also where a notch keeps them on the screen', () => {
+  const seen = () =>
+    scene.toolbarNode
+      .getComponentsBelow(Sprite)
+      .filter(({ node }) => node.activeInHierarchy)
+      .map(({ node }) => node.name);
+  expect(seen()).toEqual(['toolbarBtn']);
+  stage.tap('Canvas/toolbar/toolbarBtn');
+  stage.run(0.4);
+  expect(seen()).toContain('setBtn');
+  scene.OnKeyBackPress();
+  stage.run(0.4);
+  expect(seen()).toEqual(['toolbarBtn']);
 });
 
 test('of two taps in quick succession only the first one fires, but a clock that was set back stops none', () => {

@@ -89,9 +89,14 @@ export const drawer: NodeData = {
   align: { left: -101, centerY: 30 },
   size: [99, 300],
   z: UIZOrder.BUTTON_Z_ORDER,
-  sprite: { picture: drawerBack() },
-  components: [use(BlockInput)],
   children: [
+    {
+      name: 'back',
+      active: false,
+      size: [99, 300],
+      sprite: { picture: drawerBack() },
+      components: [use(BlockInput)],
+    },
     ...drawerTools.map(([name, icon, command], i) =>
       toolButton(icon, 'felt', {
         name,
