@@ -1,7 +1,15 @@
-import { expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { GameKind } from '../../server/games/TableGame';
 import { Button, Label, type Node, Sprite, stage } from '../../src/engine';
 import { type Come, type Screen, screens, screenTable } from './support/screens';
+
+// Tables show the time of day, which must stay the same from one look to the next.
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
 
 function sitDown(game: GameKind, come: Come, seed: number) {
   const table = screenTable(game, seed);
