@@ -6,6 +6,10 @@ import { open, openEntry, type Player } from './driver';
 const panel = 'Canvas/panel';
 const said = async (player: Player) => (await player.texts(`${panel}/said`))[0];
 
+/** By mouse: to some browsers a finger of the test's driver is no click in a frame within a frame. */
+const pressInPage = ({ page }: Player) =>
+  page.frameLocator('iframe').frameLocator('iframe').locator('button').click();
+
 /** Moves a real finger in steps. With `cancel` the system takes the finger away at the end. */
 async function finger(player: Player, path: string, dx: number, dy: number, cancel = false) {
   const { x, y } = await player.page.evaluate((at) => window.engineHook.place(at), path);
@@ -113,7 +117,7 @@ test('a web page lies over its panel, can speak, and is shut off from the game',
   await player.sees('loaded');
   const box = (await player.page.locator('iframe').boundingBox())!;
   expect([box.width, box.height].map(Math.round)).toEqual([488, 228]);
-  await player.page.frameLocator('iframe').frameLocator('iframe').locator('button').tap();
+  await pressInPage(player);
   await player.sees('pressed null');
 });
 
@@ -135,13 +139,12 @@ test('a page of another host keeps its own origin, a page of ours that it leads 
       const panel = window.engineHook.nodeAt('Canvas/panel/web').getComponent('WebPanel');
       Object.assign(panel!, { url });
     }, url);
-  const press = () => player.page.frameLocator('iframe').frameLocator('iframe').locator('button').tap();
   await show(`${address}/`);
-  await press();
+  await pressInPage(player);
   await player.sees(`pressed ${address}`);
   await show(`${address}/away`);
   await player.sees('loaded');
-  await press();
+  await pressInPage(player);
   await player.sees('pressed null');
   host.closeAllConnections();
   host.close();
