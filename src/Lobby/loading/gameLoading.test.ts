@@ -36,6 +36,7 @@ beforeEach(() => {
   g_the_global_data.set_gameloadingmsg_day(0);
 });
 afterEach(() => {
+  vi.restoreAllMocks();
   gate.channel = channel;
 });
 
@@ -63,6 +64,7 @@ test.each<[WebReply, string]>([
   [page([], { result: '{"rescode":12,"resmsg":"维护中"}' }), '维护中12'],
   [page([null]), '解析游戏加载信息时发生错误...'],
 ])('a page that fails is told, and the day stays open: %o', (reply, text) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   expect(keepLoadingTips(reply)?.text).toBe(text);
   expect(g_the_global_data.get_gameloadingmsg_day()).toBe(0);
 });
@@ -109,7 +111,6 @@ test('a game that cannot be fetched says so, and a touch begins anew', async () 
   stage.run(0.2);
   stage.tap('FishLoadingLayer');
   expect(reload).toHaveBeenCalledOnce();
-  reload.mockRestore();
 });
 
 test('a game that was given up tells the next one nothing', async () => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { hosts } from '../../platform/hosts';
 import { isAndroid, runOn } from '../../platform/profile';
 import { memoryStore } from '../../platform/stores';
@@ -128,6 +128,7 @@ describe.each(Object.entries(backEnds))('%s', (_, open) => {
 });
 
 test('a database that is opened only when it is asked to has its tables, too', () => {
+  vi.spyOn(console, 'warn').mockImplementationOnce(() => {});
   const { execSQL } = phoneDatabase();
   let isOpen = false;
   const lateHost = (task: number, first: string, second: string) => {
