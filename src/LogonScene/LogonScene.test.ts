@@ -69,6 +69,21 @@ test('who chooses another account is logged off: a new line to the gate does not
   expect(gate.received.filter(({ sub }) => sub === SUB_GG_GATE_WS)).toEqual([]);
 });
 
+test('who chooses another account stays logged off when that log-on fails, until somebody is let in', () => {
+  Object.assign(g_the_global_data._the_user_data, { _int_user_id: 7, _str_password_md5: 'digest' });
+  const scene = visit({ saved, isSwitching: true }).configure();
+  const isSignedIn = () => scene.lineTo('gate').received.some(({ sub }) => sub === SUB_GG_GATE_WS);
+  scene.layer.register('bea', 'secret');
+  scene.lineTo('login').drop(1006);
+  scene.run(0.3);
+  scene.ok();
+  scene.configure();
+  expect(isSignedIn()).toBe(false);
+  scene.lineTo('login').accept();
+  letIn(scene);
+  expect(isSignedIn()).toBe(true);
+});
+
 test('the terms stand in the way until they are accepted', () => {
   const scene = visit({ hasAgreed: false }).configure();
   scene.tap('LogonLayer/consent/panel/refuse');

@@ -9,6 +9,8 @@ import { g_the_web_socket } from '../gateChannel/class_web_socket';
 export function returnToLogon(isSwitching = g_the_global_data.m_bIsSwitching) {
   // Closes an unfinished connection as well, because the log-on scene needs a new one.
   g_the_web_socket._the_game_socket.socket_close();
-  g_the_global_data.m_bIsSwitching = g_the_web_socket.hasLeft = isSwitching;
+  g_the_global_data.m_bIsSwitching = isSwitching;
+  // An account that was left stays so until somebody signs in, however often the scene begins anew.
+  g_the_web_socket.hasLeft ||= isSwitching;
   stage.loadScene('LogonScene');
 }
