@@ -231,7 +231,6 @@ function begin(name: string) {
     made,
     failed,
     hear,
-    isProvenByBalances: 'cmd' in state(true) && (state(true) as { cmd: string }).cmd === 'userdata',
     press: () => press(panel, visit),
     /** How many requests the server has got since. */
     requests: () => asked.length + visit.said.length,
@@ -241,6 +240,13 @@ function begin(name: string) {
       hear({ cmd, rescode: 0, resmsg: '恭喜' });
     },
     lose: () => (resdata ? visit.answer('', 1) : visit.run(21)),
+    /** A new line takes the place of the last one. The balances come with it, unless they are the proof. */
+    loseLine() {
+      vi.mocked(g_the_web_socket.send).mockReturnValueOnce(true);
+      g_the_web_socket.ConnectWS();
+      const word = state(true);
+      if (!('cmd' in word && word.cmd === 'userdata')) hear(balances({}));
+    },
     /** Answers the question what has become of the deal. */
     prove(isMade: boolean) {
       const word = state(isMade);
@@ -292,13 +298,26 @@ test.each(names)('%s whose end nobody can tell for lack of a line: the next one 
     visit.lose();
     if (visit.hasAsked()) visit.lose();
     visit.read();
-    vi.mocked(g_the_web_socket.send).mockReturnValueOnce(true);
-    g_the_web_socket.ConnectWS();
-    if (!visit.isProvenByBalances) visit.hear(balances({}));
+    visit.loseLine();
     visit.prove(isMade);
     expect(visit.read()).toBe(isMade ? visit.made : visit.failed);
   }
 });
+
+test.each(names.filter((name) => deals[name].command))(
+  '%s whose line breaks before the answer is told by the next one, and only once',
+  (name) => {
+    for (const isMade of [true, false]) {
+      const visit = begin(name);
+      visit.press();
+      visit.loseLine();
+      visit.prove(isMade);
+      expect(visit.read()).toBe(isMade ? visit.made : visit.failed);
+      visit.answer();
+      expect(visit.read(), 'an answer that still arrives').toBe('');
+    }
+  },
+);
 
 test('as long as nobody knows the end, the player reads not to try again', () => {
   const visit = begin('a new name');

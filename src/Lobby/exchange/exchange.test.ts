@@ -105,7 +105,8 @@ test.each([
 test('with a new line there will be no answer: the balances that come with it tell at once', () => {
   press(100);
   visit.yes();
-  g_the_web_socket.line = {};
+  vi.mocked(g_the_web_socket.send).mockReturnValueOnce(true);
+  g_the_web_socket.ConnectWS();
   balance(800);
   expect(visit.told()).toBe('刚才的操作已经完成');
 });

@@ -52,9 +52,9 @@ export class GateDeal extends Deal {
     return true;
   }
 
-  override OnWSMessage() {
+  override lineIsBack() {
     if (this.line !== g_the_web_socket.line) this.isLost = true;
-    super.OnWSMessage();
+    super.lineIsBack();
   }
 
   override waitedInVain() {
