@@ -538,6 +538,7 @@ test('a round that the server has lost is told; the next replay borrows a room, 
   expect([told(), lobby.m_pLoadingLayer.node.active]).toEqual([['没有该局', 1], false]);
   look().say(MDM_GR_RECORD, SubCmdRecord.SUB_GR_RECORD_BATCH, Uint8Array.of(1, 0, 0, 0, 9, 0, 0, 0));
   lobby.replays.StartGame();
+  g_the_global_data.set_self_position(0);
   expect([g_the_game_room._the_room_data._int_station, held._int_station]).toEqual([5, 1]);
   lobby.startUp.restoreStation();
   expect(g_the_game_room._the_room_data._int_station).toBe(1);

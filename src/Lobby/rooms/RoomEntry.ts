@@ -120,9 +120,10 @@ export class RoomEntry {
     else offers.make({ text, offer: packFor(needed - g_the_global_data.get_self_gold()) });
   }
 
-  /** Notes the room where the user plays, except while another room is being entered. */
+  /** Notes the room where the user plays, except while another room is being entered, or a table loads. */
   hold(room: struct_room_data) {
-    if (!this.lobby.m_bGettingShareParm && !this.lobby.wayIn.isOn(this))
+    const { gameStart, m_bGettingShareParm, wayIn } = this.lobby;
+    if (!m_bGettingShareParm && !wayIn.isOn(this) && !gameStart.isLoading)
       g_the_game_room._the_room_data = room;
   }
 

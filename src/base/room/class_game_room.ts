@@ -63,6 +63,8 @@ export class class_game_room extends AddressWalker {
   _ptr_game_room_callback: RoomOwner | null = null;
   protected override patience = 100;
   private badLines: number[] = [];
+  /** Whether the users are those of a replay. */
+  private isReplayed = false;
 
   readonly people = new People();
   readonly channel = new SceneChannel(this.people, () => this.owner !== null);
@@ -86,6 +88,7 @@ export class class_game_room extends AddressWalker {
    */
   init_game_room2(game: struct_game_data, room: struct_room_data) {
     this.playback.stop();
+    this.isReplayed = false;
     this.people.ownId = g_the_global_data._the_user_data._int_user_id;
     this._the_game_data = game;
     this._the_room_data = room;
@@ -137,10 +140,10 @@ export class class_game_room extends AddressWalker {
     return true;
   }
 
-  /** Whether the user sits at a table, also while that is still loading. */
+  /** Whether the user sits at a table, also while that is still loading. Nobody does in a replay. */
   get hasSeat() {
     const { own } = this.people;
-    return own !== null && isAtTable(own);
+    return own !== null && isAtTable(own) && !this.isReplayed;
   }
 
   /** Leaves the room without telling the server. The data of room and table is kept for a return. */
@@ -271,6 +274,7 @@ export class class_game_room extends AddressWalker {
 
   /** Handles a packet of a replay. There was no log-on to set the own id. */
   private playAgain(...packet: Parameters<class_game_room['on_socket_receive']>) {
+    this.isReplayed = true;
     this.people.ownId ||= this.people.viewerId;
     this.on_socket_receive(...packet);
   }

@@ -1,7 +1,9 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { CMD_GR_ServerInfo, CMD_Record_Buffer } from '../CMD_Game';
+import { g_the_global_data } from '../class_global_data';
 import { ListeningScene } from '../frame/testing';
 import { tagUserInfoHead, US_SIT } from '../GlobalDef';
+import { g_the_web_socket } from '../gateChannel/class_web_socket';
 import { sizeof, writeBuffer } from '../lobby_define';
 import { fill, type WireRecord } from '../record';
 import { g_the_game_room as room } from './class_game_room';
@@ -65,6 +67,17 @@ test('a round plays at its pace, and its hand waits for the scene', () => {
   frames(2);
   // The size in a packet's header does not exceed the recorded bytes.
   expect(scene.take()).toEqual([['game', 5, 1024, 0]]);
+});
+
+test('who watches has no seat: the gate tells whether one is kept elsewhere', () => {
+  const said = vi.spyOn(g_the_web_socket, 'send').mockReturnValue(true);
+  g_the_global_data.m_nIsInGame = 205_005;
+  frames(27);
+  g_the_web_socket.m_qData.push_back('{"cmd":"userdata","userdata":{"IsInGame":0}}');
+  g_the_web_socket.update(0);
+  expect(g_the_global_data.m_nIsInGame).toBe(0);
+  expect(said.mock.calls).toEqual([['{"cmd":"reportpos","isingame":0}']]);
+  said.mockRestore();
 });
 
 test('faster, slower, a pause, and the end', () => {
