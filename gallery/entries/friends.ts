@@ -147,6 +147,10 @@ export default [
     centre.card.ShowLayer(true, 1001);
     centre.card.m_pLoadingLayer.OnTimeout();
   }),
+  friends('card of nobody', (centre) => {
+    centre.card.ShowLayer(true, 1001);
+    centre.OnWSMessage('finfo', { rescode: 1, resmsg: '没有这位玩家' });
+  }),
   friends('card, games', (centre) => {
     centre.card.ShowLayer(true, 1001);
     centre.card.part(Toggle, 'panel/tabs/CheckBox_Profile').isChecked = true;

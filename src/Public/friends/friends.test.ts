@@ -278,6 +278,7 @@ test('until the card of a player has come, the data of the last one is hidden', 
   expect(shown()).toBe(false);
   centre.OnWSMessage('finfo', { rescode: 1, resmsg: '没有这位玩家' });
   expect([told(), card.state.node.activeInHierarchy]).toEqual(['没有这位玩家', true]);
+  expect(card.state.retry.active, 'to ask again would not help').toBe(false);
   card.askWho();
   centre.OnWSMessage('finfo', { rescode: 0, friendinfo: person(2) });
   expect([shown(), card.state.node.active]).toEqual(['牌友2', false]);

@@ -139,7 +139,10 @@ const playerInfoLayer: NodeData = {
 const whoPage: NodeData = {
   name: 'who',
   ...page,
-  children: [playerInfoLayer, pageState({ nothing: ['', ''], retry: to(FriendInfoLayer, 'askWho') })],
+  children: [
+    playerInfoLayer,
+    pageState({ nothing: ['没有这位玩家的资料', ''], retry: to(FriendInfoLayer, 'askWho') }),
+  ],
 };
 
 const gameRow: NodeData = {

@@ -30,7 +30,7 @@ export class FriendInfoLayer extends PagedLayer {
   m_pProfileLayer!: ProfileLayer;
   m_pGamePropLayer: Node | null = null;
   m_pLoadingLayer!: LoadingLayer;
-  /** Tells that the player's data could not be had. */
+  /** Tells that the player's data could not be had, or that there are none. */
   state!: PageState;
   /** Under the enlarged picture of the player. */
   m_pImgTouMingBack!: Node;
@@ -66,6 +66,11 @@ export class FriendInfoLayer extends PagedLayer {
 
   neverCame() {
     if (!this.isKnown) this.state.fail();
+  }
+
+  /** The server knows nothing of the player. */
+  hasNobody() {
+    if (!this.isKnown) this.state.beEmpty();
   }
 
   onClickBtn(_sender: unknown, data: string) {

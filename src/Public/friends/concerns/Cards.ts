@@ -45,7 +45,7 @@ export class Cards implements FriendConcern {
     card.m_pLoadingLayer.ShowLoading(false);
     const { friendinfo: info } = message;
     if (!this.centre.isDone(message) || !info) {
-      card.neverCame();
+      card.hasNobody();
       return;
     }
     // A late answer about a player whose card is not open any more is dropped.
