@@ -14,3 +14,15 @@ test('addresses that nobody can read are not found, and the server goes on', asy
   expect(await ask('/mobile/getip.php?%')).toBe(200);
   await server.close();
 });
+
+test('who asks for a part of a file gets it, or the whole file when the part makes no sense', async () => {
+  const server = await serve({ port: 0, quiet: true, pages: ['index.html'] });
+  const ask = async (headers = {}) => {
+    const answer = await fetch(`${server.address}settings.json`, { headers });
+    return [answer.status, await answer.text()] as const;
+  };
+  const whole = await ask();
+  expect(await ask({ range: 'bytes=1-2' })).toEqual([206, whole[1].slice(1, 3)]);
+  for (const range of ['bytes=5-1', 'bytes=x']) expect(await ask({ range }), range).toEqual(whole);
+  await server.close();
+});

@@ -119,7 +119,8 @@ function before(handle) {
 
 /**
  * Keeps from the preview server what it would not outlive: addresses that can't be read, some of which end it before
- * any plugin sees them, files that can't be opened, and files that stay open because the client has gone.
+ * any plugin sees them, files that can't be opened, and files that stay open because the client has gone. Who asks for
+ * parts that it would misread gets the whole file, as the standard allows.
  */
 function guard(httpServer) {
   const [serve] = httpServer.listeners('request');
@@ -128,6 +129,7 @@ function guard(httpServer) {
       file.on('error', () => response.destroy());
       finished(response, () => file.destroy());
     });
+    if (!isPart(request.headers.range)) delete request.headers.range;
     if (isReadable(request.url)) serve(request, response);
     else response.writeHead(404).end();
   });
@@ -140,3 +142,8 @@ function isReadable(address) {
     return false;
   }
 }
+
+const isPart = (range = '') => {
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? [];
+  return from !== undefined && (to === '' || Number(from) <= Number(to));
+};
