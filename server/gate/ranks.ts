@@ -31,8 +31,10 @@ export const rankCommands: Record<string, Command> = {
 
 const ranked = (world: World, amountOf: Amount) =>
   world.users.everybody
-    .filter((user) => amountOf(world, user) > 0)
-    .sort((a, b) => amountOf(world, b) - amountOf(world, a));
+    .map((user) => ({ user, amount: amountOf(world, user) }))
+    .filter(({ amount }) => amount > 0)
+    .sort((a, b) => b.amount - a.amount)
+    .map(({ user }) => user);
 
 /**
  * A page of the ranking, counted from 0. Only the user's own entry tells whether the award has been taken.
