@@ -18,7 +18,7 @@ import { type House, NOBODY } from './House';
 import { Trick } from './Trick';
 import type { Turn } from './Turn';
 
-const SECONDS = 20;
+const PLAY_SECONDS = 20;
 
 /** The play of the landlord against the others, from the first lead to the first player without cards. */
 export class Play {
@@ -40,7 +40,7 @@ export class Play {
 
   start() {
     showHands(this.table, this.deal, this.house);
-    this.turn.give(this.landlord, SECONDS);
+    this.turn.give(this.landlord, PLAY_SECONDS);
   }
 
   receive(chair: number, packet: Packet) {
@@ -90,7 +90,7 @@ export class Play {
     showHands(table, deal, this.house);
     if (combo.type >= CARD_TYPE.CT_BOMB_CARD) on.bomb();
     if (isLast) on.end(chair);
-    else this.turn.give(wCurrentUser, SECONDS);
+    else this.turn.give(wCurrentUser, PLAY_SECONDS);
   }
 
   private pass(chair: number) {
@@ -100,6 +100,6 @@ export class Play {
     this.turn.end();
     const pass = { bNewTurn, wPassUser: chair, wCurrentUser };
     this.table.tell(SUB_S_PASS_CARD, fill(CMD_S_PassCard, pass));
-    this.turn.give(wCurrentUser, SECONDS);
+    this.turn.give(wCurrentUser, PLAY_SECONDS);
   }
 }

@@ -11,7 +11,7 @@ import { Hand } from './Hand';
 import { type House, NO_CHAIR, NOBODY } from './House';
 import { handValue } from './handValue';
 
-const SECONDS = 15;
+const BID_SECONDS = 15;
 const MOST_GRABS = 4;
 const rules = new GameLogic();
 
@@ -58,7 +58,7 @@ export class TwoHand extends Hand {
       return [ids.SUB_S_SEND_CARD, fill(ids.CMD_S_SendCard, dealt)];
     });
     showOnlookers(table, deal);
-    turn.give(first, SECONDS);
+    turn.give(first, BID_SECONDS);
   }
 
   protected bid(chair: number, packet?: Packet) {
@@ -120,7 +120,7 @@ export class TwoHand extends Hand {
 
   private goOn(chair: number, isOver: boolean) {
     if (isOver) this.startPlay(this.landlord);
-    else this.turn.give(this.deal.next(chair), SECONDS);
+    else this.turn.give(this.deal.next(chair), BID_SECONDS);
   }
 
   /** The farmer has won when no more cards are left than there were grabs. */
