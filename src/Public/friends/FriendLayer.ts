@@ -19,18 +19,18 @@ import { tell, toast } from '../speech';
 import { FriendInfoLayer } from './card/FriendInfoLayer';
 import { PresentLayer } from './card/PresentLayer';
 import { type Centre, type FriendConcern, friendCommand, type InvitePanel, wish } from './centre';
-import { Cards } from './concerns/Cards';
-import { FriendList } from './concerns/FriendList';
-import { Meetings } from './concerns/Meetings';
-import { Requests } from './concerns/Requests';
-import { Rooms } from './concerns/Rooms';
-import { Talks } from './concerns/Talks';
 import { FriendMainLayer } from './FriendMainLayer';
 import { distrustList } from './friendBook';
 import { markRead } from './friendNews';
 import { Face2FaceAddFriendLayer } from './meet/Face2FaceAddFriendLayer';
 import { Face2FaceGuideLayer } from './meet/Face2FaceGuideLayer';
 import { SearchFriendLayer } from './meet/SearchFriendLayer';
+import { Cards } from './parts/Cards';
+import { FriendList } from './parts/FriendList';
+import { Meetings } from './parts/Meetings';
+import { Requests } from './parts/Requests';
+import { Rooms } from './parts/Rooms';
+import { Talks } from './parts/Talks';
 import { OpenRoomLayer } from './room/OpenRoomLayer';
 import { SelectGameLayer } from './room/SelectGameLayer';
 import { UserActionLayer } from './rows/UserActionLayer';
@@ -40,7 +40,7 @@ import { UserChatLayer } from './talk/UserChatLayer';
 const yellow = 0xffe08a;
 
 /**
- * The friend centre of a scene. It owns the panels and the concerns (`concerns/`), and connects both to the
+ * The friend centre of a scene. It owns the panels and the parts (`parts/`), and connects both to the
  * server. The friends themselves stay in the global data when the scene closes.
  */
 export class FriendLayer extends Component implements IWSCallBack, Centre {
