@@ -26,7 +26,7 @@ beforeEach(() => {
   ({ scene, say } = table);
 });
 
-const { hand, buttons, beat, plays } = bombTalk(ids, (sub, record) => say(sub, record));
+const { asks, hand, buttons, beat, plays } = bombTalk(ids, (sub, record) => say(sub, record));
 const raise = (text: string) => {
   scene.cardMgr.clearAllCardUp();
   scene.cardMgr.setCardsUp(cards(text), true);
@@ -187,6 +187,23 @@ test('the back key closes the panel of gifts, and only then asks about leaving',
     [0, false],
     [0, true],
   ]);
+});
+
+test('the panel of gifts covers no card, no button and no clock', () => {
+  say(ids.SUB_S_MISSON_INFO, fill(ids.struct_mission_info, { _bool_show_btn: 1 }));
+  for (const chair of scene.chairs) plays(chair, '5s 5h 6s 6h 7s 7h 8s 8h 9s 9h');
+  hand('RJ BJ 2s 2h As Ah Ac Ks Kd Qh Qc Js Jd 10s 10s 10h 10c 10d 8s 8c 7h 7d 6s 5h 5c 4h 3s');
+  asks(PLAY_HINT_PASS);
+  press('ButtonMission');
+  table.stage.run(1);
+  const panel = scene.m_pMissionNode.node;
+  expect(panel.scale).toBe(1);
+  const { outCardNode, selfHandNode } = scene.cardMgr;
+  const needed = [...outCardNode, selfHandNode, scene.child('btnNode')].flatMap(({ children }) => children);
+  const covered = [...needed, scene.child('middle'), scene.ownClock.node].filter(
+    ({ activeInHierarchy, worldBox }) => activeInHierarchy && isOver(worldBox, panel.worldBox),
+  );
+  expect(covered.map(({ path }) => path)).toEqual([]);
 });
 
 test('in a replay the clock goes with the answer, on which it would lie until its own packet comes', () => {

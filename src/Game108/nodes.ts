@@ -165,8 +165,10 @@ export const flights: readonly NodeData[] = [
   { name: 'sealFlight', active: false, sprite: { picture: seal('友', 'jade') } },
 ];
 
+/** On the right of the user's last play. */
 export const missions = giftPanelNode(
-  MissionNode,
+  use(MissionNode),
   '本局任务奖励礼券',
   ['三套五十K', '四王炸', '八张炸'].map((play) => stamp(play)),
+  [383, -2],
 );

@@ -66,7 +66,6 @@ export const scene = prefab({
       click: obey,
     }),
     toolButton('gift-fill', 'felt', { name: 'ButtonMission', ...giftPlace, click: obey('礼券') }),
-    // The dice still roll when the missions appear.
     animNodeUI,
     missionNode,
     { ...playedTile, name: 'PlayingMahAction' },

@@ -79,6 +79,29 @@ test('the list of missions makes room for a gift that comes early', () => {
   expect(list.scale).toBe(0);
 });
 
+test.each([0, 1, 2])('the list of missions covers no tile and no clock, as seen from chair %i', (own) => {
+  const { stage, scene, say, others } = sitAt(GameScene205, gameScene205, US_PLAY, {}, own);
+  for (const nChair of others) say(ids.ASS_HAND_MAH2, fill(ids.CMD_S_HandMah2, { nCount: 16, nChair }));
+  for (const nChair of scene.chairs) {
+    say(ids.ASS_PLAYED_MAH, fill(ids.CMD_S_PlayedMah, { nChair, nCount: 30, bMah: tiles(30) }));
+    say(ids.ASS_TAN_MAH, fill(ids.CMD_TanMah, { nChair, nCount: 20, bMah: tiles(20) }));
+  }
+  say(ids.SUB_S_CLOCK, fill(ids.CMD_S_Clock, { nID: 1, nSec: 15, nChair: own }));
+  say(ids.ASS_MISSION_INFO2, fill(ids.CMD_S_MissionInfo2, { nTSJGift: 1 }));
+  stage.run(1);
+  const needed = scene.players.flatMap(({ m_pMahNode: seat }) => [
+    ...seat.m_pImgHandMah,
+    ...seat.m_pImgTanMah,
+    ...seat.m_pImgPlayedMah.filter(({ opacity }) => opacity > 0),
+  ]);
+  const list = scene.m_pMissionNode.node;
+  expect(list.scale).toBe(1);
+  const covered = [...needed, scene.m_pClockNode.node].filter(
+    ({ activeInHierarchy, worldBox }) => activeInHierarchy && isOver(worldBox, list.worldBox),
+  );
+  expect(covered.map(({ path }) => path)).toEqual([]);
+});
+
 /** The user may discard a tile that leaves the hand ready, and raises it. */
 function raiseReadyDiscard() {
   say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 17, bMah: tiles(17) }));

@@ -43,7 +43,7 @@ export const infoNode = common.infoNode(InfoNode);
 export const animNodeUI = common.animationNode(AnimNodeUI);
 export const toolbarLayer = toolbarNode(ToolbarLayer);
 export const missionNode = giftPanelNode(
-  MissionNode,
+  use(MissionNode, { places: [{ x: 0, y: 226 }, { x: 365, y: 90 }, undefined, { x: -365, y: 90 }] }),
   '本局任务奖励礼券',
   ['shuangji', 'ziangang', 'qixing'].map((play) => markAtlas(play)!),
 );

@@ -1,4 +1,5 @@
 import { markAtlas } from '../art/marks/atlas';
+import type { Point } from '../engine';
 import type { MissionInfo2 } from '../mahjong/tableRecords';
 import { TableAnimations } from '../mahjong/widgets/felt/TableAnimations';
 import { TableInfo } from '../mahjong/widgets/felt/TableInfo';
@@ -10,7 +11,9 @@ import { isPointTable } from '../table/rooms';
 import { TableTools } from '../table/widgets/buttons/TableTools';
 import { GiftPanel } from '../table/widgets/gifts/GiftPanel';
 import { GiftPopup } from '../table/widgets/gifts/GiftPopup';
+import { g_GameData } from './common/GameClientData';
 import { ULS_WUFENG } from './common/GameData';
+import { GAME_PLAYER } from './common/sizes';
 import type { PlayMahUI } from './PlayMahUI';
 
 export class AnimNodeUI extends TableAnimations {
@@ -52,6 +55,8 @@ export class MahHuTipNode extends WinningTile {
 export class MissionNode extends GiftPanel {
   static override id = 'MissionNode';
   m_pFanAtlas = markAtlas;
+  /** By view: where the panel opens if nobody can sit there. */
+  places: readonly (Point | undefined)[] = [];
 
   get m_pImgBack() {
     return this.node;
@@ -59,6 +64,12 @@ export class MissionNode extends GiftPanel {
 
   SetMissionInfo2({ nTSJGift, nZAGGift, nTQXGift }: MissionInfo2) {
     for (const [cell, gift] of [nTSJGift, nZAGGift, nTQXGift].entries()) this.showGift(cell, gift);
+  }
+
+  override ShowLayer(show: boolean) {
+    // The side of a fourth chair is free of tiles.
+    this.m_vBig = this.places[g_GameData.GetDirectionFromChair(GAME_PLAYER)] ?? this.m_vBig;
+    super.ShowLayer(show);
   }
 }
 

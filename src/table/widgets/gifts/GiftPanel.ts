@@ -25,7 +25,7 @@ export abstract class GiftPanel extends FoldingPanel {
     if (show) this.scheduleOnce(this.hide, shownFor);
   }
 
-  /** Folds the panel if it is open: what a player gets appears where it lies. */
+  /** Folds the panel if it is open, for something that is to be seen alone. */
   makeRoom() {
     if (this.node.scale > 0) this.hide();
   }

@@ -1,33 +1,50 @@
 import { text } from '../../../art';
 import { textOn } from '../../../art/colours';
 import { loadingBox } from '../../../art/parts/notices';
-import { type AnyPicture, type ComponentClass, type NodeData, to, use } from '../../../engine';
+import { type NodeData, type Picture, to, type Use } from '../../../engine';
 import type { GiftPanel } from './GiftPanel';
 
-/** The panel of rewards: the name of each play, with its reward below. */
-export const giftPanelNode = (
-  type: ComponentClass<GiftPanel>,
+const width = 330;
+/** Of the plays' names. */
+const scale = 0.77;
+
+/**
+ * The panel of rewards: the name of each play, with its reward below. It is small, so that it finds a place
+ * beside all that the player in turn needs.
+ */
+export function giftPanelNode(
+  panel: Use,
   title: string,
-  plays: readonly AnyPicture[],
-): NodeData => ({
-  name: 'MissionNode',
-  active: false,
-  pos: [0, 60],
-  size: [600, 220],
-  sprite: { picture: loadingBox() },
-  button: { click: to<GiftPanel>(type, 'onClickEvent') },
-  components: [use(type)],
-  children: [
-    text(title, 26, textOn.darkNumber, { name: 'title', pos: [0, 76], style: { bold: true } }),
-    ...plays.map(
-      (picture, cell): NodeData => ({
-        name: `ImageMBack${cell}`,
-        pos: [190 * (cell - (plays.length - 1) / 2), -26],
-        children: [
-          { name: `ImageMission${cell}`, pos: [0, 26], sprite: { picture } },
-          text('', 36, textOn.dark, { name: `TextGift${cell}`, pos: [0, -30], style: { bold: true } }),
-        ],
-      }),
-    ),
-  ],
-});
+  plays: readonly Picture[],
+  pos?: NodeData['pos'],
+): NodeData {
+  const length = plays.reduce((sum, play) => sum + scale * play.width, 0);
+  const gap = (width - length) / (plays.length + 1);
+  let end = -width / 2;
+  const cells = plays.map((picture, cell): NodeData => {
+    const half = (scale * picture.width) / 2;
+    const middle = end + gap + half;
+    end = middle + half;
+    return {
+      name: `ImageMBack${cell}`,
+      pos: [middle, 0],
+      children: [
+        { name: `ImageMission${cell}`, pos: [0, 4], scale, sprite: { picture } },
+        text('', 30, textOn.dark, { name: `TextGift${cell}`, pos: [0, -40], style: { bold: true } }),
+      ],
+    };
+  });
+  return {
+    name: 'MissionNode',
+    active: false,
+    pos,
+    size: [width, 142],
+    sprite: { picture: loadingBox() },
+    button: { click: to<GiftPanel>(panel.type.id, 'onClickEvent') },
+    components: [panel],
+    children: [
+      text(title, 22, textOn.darkNumber, { name: 'title', pos: [0, 45], style: { bold: true } }),
+      ...cells,
+    ],
+  };
+}
