@@ -1,6 +1,6 @@
 import { toolButton } from '../art';
 import { openTileAtlases } from '../art/tiles/atlas';
-import { Button, node, part, prefab, Sprite, to, use } from '../engine';
+import { Button, type NodeData, node, part, prefab, Sprite, to, use } from '../engine';
 import { ViewDirection } from '../mahjong/views';
 import { giftPlace } from '../mahjong/widgets/felt/buttonPlaces';
 import { mahjongFelt } from '../mahjong/widgets/felt/mahjongFelt';
@@ -29,6 +29,9 @@ import { AnimNodeUI, ClockNode, GetGiftNode, InfoNode, MissionNode, PlayerUI, To
 
 const views = [0, 1, 2, 3];
 const obey = (command: string) => to(GameScene205, 'OnClickEvent', command);
+
+/** The user's gifts appear over their picture: before the hand they would cover what it can win on. */
+const atOwnHead: NodeData = { align: { left: 64, bottom: 211 }, scale: 0.85 };
 
 /** The whole table. What lies in front comes later. */
 export const scene = prefab({
@@ -72,7 +75,10 @@ export const scene = prefab({
     winningTilesPanel,
     tanPanel(obey),
     actionNode,
-    ...views.map((view) => giftNode(GetGiftNode, `GetGiftNode${view}`)),
+    ...views.map((view) => ({
+      ...giftNode(GetGiftNode, `GetGiftNode${view}`),
+      ...(view === ViewDirection.enDirectionSouth && atOwnHead),
+    })),
     toolbarLayer,
     ...tableOverlays(GameScene205.id, GAME_PLAYER, endLayer),
   ],

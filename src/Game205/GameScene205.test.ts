@@ -122,6 +122,16 @@ test('what the hand would win on is shown beside the tiles that were laid out', 
   expect(covered).toEqual([]);
 });
 
+test('what the hand would win on stays in sight when the user gets a gift', () => {
+  raiseReadyDiscard();
+  say(ids.ASS_GET_GIFT, fill(ids.CMD_S_GetGift, { chair: 1, gift: 2 }));
+  stage.run(2.5);
+  const gift = scene.m_pGetGiftNode[2].node;
+  expect([gift.active, scene.m_pImgHuTipBack!.active]).toEqual([true, true]);
+  const covering = gift.children.filter(({ worldBox }) => isOver(worldBox, scene.m_pImgHuTipBack!.worldBox));
+  expect(covering).toEqual([]);
+});
+
 test('the mark of the newest discard hops behind the rules of friends, which it reaches over many discards', () => {
   const names = scene.node.children.map(({ name }) => name);
   expect(names.indexOf('ImageRoomInfoBack')).toBeGreaterThan(names.indexOf('diamond_arrow'));

@@ -30,7 +30,8 @@ export class Missions implements Concern {
   load() {
     this.table.m_pGetGiftNode.forEach(({ node }, view) => {
       const { x, y } = this.table.m_vAnimPos[view];
-      node.setPosition(x, y);
+      // The layout has a place for the user's own.
+      if (!node.align) node.setPosition(x, y);
       node.active = false;
     });
     this.show(false);
