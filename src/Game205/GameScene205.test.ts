@@ -147,6 +147,17 @@ test('what the hand would win on is no longer shown when it lies open', () => {
   expect(panel()).toBe(false);
 });
 
+test('a hand without winds that was laid open as it was dealt is there again at once, whole', () => {
+  scene.Clear();
+  say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 16, bMah: tiles(16) }));
+  say(ids.ASS_WF_MAH, fill(ids.CMD_S_WFMah, { nChair: 1, nCount: 16, bMah: tiles(16), nSec: 3 }));
+  const seen = () => scene.ownTiles.m_pImgHandMah.filter((tile) => tile.activeInHierarchy && tile.visible);
+  stage.run(2.9);
+  expect(seen()).toHaveLength(0);
+  stage.run(0.2);
+  expect(seen()).toHaveLength(16);
+});
+
 test('two win on one discard: both are called, and their tiles seen', () => {
   const called = vi.spyOn(AudioUtils, 'PlayHuEffect');
   say(ids.ASS_HU_STATE, fill(ids.CMD_S_HuState, { bHu: [3, 3, 0] }));

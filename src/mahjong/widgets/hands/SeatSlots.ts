@@ -72,14 +72,15 @@ export abstract class SeatSlots extends Component {
 
   /** Shows the places of the hand. A new hand appears tile by tile. */
   protected showHand(tiles: readonly Node[]) {
-    const row = this.m_phandMahsNode;
-    row.stopAllActions();
+    const { node, m_phandMahsNode: row } = this;
+    node.stopAllActions();
     row.active = true;
     for (const place of this.m_pImgHandMah) place.active = tiles.includes(place);
     for (const tile of tiles) tile.visible = !this.isNewHand;
     const show = (tile: Node) => call(() => void (tile.visible = true));
     if (this.isNewHand) {
-      row.runAction(sequence(...tiles.flatMap((tile) => [delay(dealTime), show(tile)])));
+      // The deal also ends while the hand is laid open in another row: actions of a hidden node stand still.
+      node.runAction(sequence(...tiles.flatMap((tile) => [delay(dealTime), show(tile)])));
       if (this.isOwn) this.scene.sounds.playMusic('tiles');
     }
     this.isNewHand = false;
