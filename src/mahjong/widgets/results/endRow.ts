@@ -13,7 +13,6 @@ const own = ViewDirection.enDirectionSouth;
 const width = 1148;
 /** Where marks and sums stand, seen from the middle. */
 const [marksX, sumRight] = [width / 2 - 245, width / 2 - 26];
-const tileWidth = 37;
 
 /** A tile. Its height must be even: otherwise its middle lies between two pixels and the tile blurs. */
 const tile = (name: string, x: number, y: number, width: number): NodeData => {
@@ -30,12 +29,13 @@ const strip = (name: string, count: number, width: number, lastGap = 0): NodeDat
 });
 
 /** Each meld has the room of three tiles of the hand; its fourth tile lies on the middle one. */
-const melds = (count: number): NodeData => ({
+const melds = (count: number, tileWidth: number, raised: number): NodeData => ({
   name: 'ComboMah2Node',
   children: Array.from({ length: 4 * count }, (_, i) => {
     const [meld, at] = [Math.floor(i / 4), i % 4];
-    const x = 17.5 + 3 * tileWidth * meld + 35 * (at === 3 ? 1 : at);
-    return tile(`ComboMah2_${meld}_${at}`, x, at === 3 ? 10 : 0, 35);
+    const width = tileWidth - 2;
+    const x = 3 * tileWidth * meld + width * ((at === 3 ? 1 : at) + 0.5);
+    return tile(`ComboMah2_${meld}_${at}`, x, at === 3 ? raised : 0, width);
   }),
 });
 
@@ -62,6 +62,8 @@ const looks = {
     height: 112,
     head: { size: 68, words: { side: 'right', width: 112 } },
     headPlace: [46 - width / 2, 0],
+    tileWidth: 37,
+    raised: 10,
     handY: 0,
     extrasY: 37,
     markY: 22,
@@ -70,8 +72,10 @@ const looks = {
     height: 92,
     head: { size: 60, words: { side: 'right', width: 120 } },
     headPlace: [44 - width / 2, 0],
-    handY: -17,
-    extrasY: 32,
+    tileWidth: 33,
+    raised: 6,
+    handY: -15,
+    extrasY: 25,
     markY: 0,
   },
 } as const;
@@ -80,9 +84,9 @@ const looks = {
 export function endRow(head: ComponentClass<MahjongHead>, places: SeatPlaces, horses = 0): NodeData {
   const { hand, melds: meldCount, laidOut } = places;
   const look = looks[horses ? 4 : 3];
-  const { height, handY, extrasY, markY } = look;
+  const { height, tileWidth, raised, handY, extrasY, markY } = look;
   /** Tiles that do not belong to the hand lie above it. */
-  const above = (data: NodeData, x = 0, y = 0): NodeData => ({ ...data, pos: [tilesLeft + x, extrasY + y] });
+  const above = (data: NodeData, x = 0): NodeData => ({ ...data, pos: [tilesLeft + x, extrasY] });
   return {
     name: 'EndNode',
     size: [width, height],
@@ -118,15 +122,14 @@ export function endRow(head: ComponentClass<MahjongHead>, places: SeatPlaces, ho
       ...(laidOut ? [above(strip('TanMah2Node', laidOut, 24))] : []),
       ...(horses
         ? [
-            // Lower than their caption, or they would stand out of the row.
-            above(strip('MaMah2Node', horses, 22), horsesX + 30, -4),
+            above(strip('MaMah2Node', horses, 22), horsesX + 30),
             label('ImageMaiMa', tilesLeft + horsesX, extrasY, 20, { text: '买马' }),
           ]
         : []),
       {
         name: 'tiles',
         pos: [tilesLeft, handY],
-        children: [melds(meldCount), strip('MingMah2Node', hand, tileWidth, 8)],
+        children: [melds(meldCount, tileWidth, raised), strip('MingMah2Node', hand, tileWidth, 8)],
       },
       resultHead(head, { ...look.head, ground: 'paper' }, { pos: look.headPlace }),
     ],
