@@ -1,5 +1,4 @@
-import { text } from '../art';
-import { textOn } from '../art/colours';
+import { word } from '../art/marks/words';
 import { veil } from '../art/parts/notices';
 import { openTileAtlases } from '../art/tiles/atlas';
 import { Layout, type NodeData, node, part, use } from '../engine';
@@ -85,7 +84,8 @@ export const buyHorseLayer: NodeData = {
         children: [seatHead(HeadNodeUI212, view)],
       }),
     ),
-    text('买马', 44, textOn.darkNumber, { name: 'word', style: { bold: true, serif: true } }),
+    // As large as the rows leave room in the middle.
+    { name: 'word', scale: 0.7, sprite: { picture: word('买马', 'longClaim') } },
     ...views.map(atSeat),
     ...views.map(inMiddle),
   ],
