@@ -13,6 +13,7 @@ import { USER_IDE_BANKER, USER_IDE_WRAPER } from './common/GameDefine108';
 import * as ids from './common/GameMessage108';
 import { GameScene108 } from './GameScene108';
 import { scene as gameScene108 } from './GameScene108.prefab';
+import type { HeadNodeUI } from './widgets';
 
 const OWN = 1;
 const PLAY_HINT_PASS = 112;
@@ -150,6 +151,19 @@ test('a player has one part at a time, and a player who plays alone is the only 
   expect(marks()).toEqual([false, true, false, false]);
   role(2, USER_IDE_WRAPER);
   expect(marks()).toEqual([false, false, false, true]);
+});
+
+test('the medal of a player who is out of cards covers no name', () => {
+  for (const _int_chair_id of [0, 1, 2, 3]) {
+    say(ids.SUB_S_USER_RANK, fill(ids.struct_user_rank, { _int_chair_id, _int_user_rank: 1 }));
+  }
+  const heads = scene.players.map(({ m_pHeadNode }) => m_pHeadNode as HeadNodeUI);
+  expect(
+    heads.map(({ m_pImgRank: medal, m_pTextNick: { node: name } }) => [
+      medal.active,
+      isOver(medal.worldBox, name.worldBox),
+    ]),
+  ).toEqual(Array(4).fill([true, false]));
 });
 
 test('figures rise at the seats, and are at home again however often they are interrupted', () => {

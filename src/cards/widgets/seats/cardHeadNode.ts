@@ -13,9 +13,11 @@ export function cardHeadNode(
   own: { marks?: readonly NodeData[]; tick?: NodeData; bind?: object } = {},
 ): NodeData {
   const edge = look.size / 2;
+  // A name that stands beside the picture begins right after its edge.
+  const rankX = edge - (look.words.side === 'right' ? 14 : 4);
   const marks = [
     { name: 'ImageBank', pos: [4 - edge, edge - 4], sprite: {} },
-    { name: 'ImageRank', pos: [edge - 4, edge - 10], scale: 0.62, sprite: {} },
+    { name: 'ImageRank', pos: [rankX, edge - 10], scale: 0.62, sprite: {} },
   ] as const satisfies NodeData[];
   const bind = { m_pImgBank: node('head/ImageBank'), m_pImgRank: node('head/ImageRank') };
   return headNode(
