@@ -4,7 +4,7 @@ import { g_the_global_data } from '../base/class_global_data';
 import { ROOMMODE_NOCHEAT, US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import { fill, type WireRecord } from '../base/record';
 import { toGbk } from '../base/tools/encodings';
-import { USER_STATUS_PASS } from '../cards/bombCodes';
+import { HAND_CARDS_TYPE_OTHER, USER_STATUS_PASS } from '../cards/bombCodes';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards } from '../cards/testing/notation';
 import { Button, type Node, Sprite } from '../engine';
@@ -250,7 +250,24 @@ test('in a replay gains and losses leave the open hands in sight', () => {
   expect([open.length, covered.length]).toEqual([81, 0]);
 });
 
-test('at the end of a replay the controls make room for the result, and then for the cards that are left', () => {
+test('the result of a hand covers no button, not even at its largest, and takes the place of the cards of a partner', () => {
+  const finish = fill(ids.struct_game_finish, { _int_kind: ids.KIND_ANI.KIND_ANI_SINGLE_CLOSE });
+  hand('5s 5h 3s', HAND_CARDS_TYPE_OTHER);
+  say(ids.SUB_S_GAME_FINISH, finish);
+  say(ids.SUB_S_GAMEEND);
+  const needed = ['ButtonReady', 'ButtonChangeTable', 'ButtonChat'].map((name) => scene.child(name));
+  const { node: result } = scene.m_pImgResultFlag;
+  let largest = 0;
+  for (let frame = 0; frame < 60; frame++) {
+    table.stage.step(1 / 60);
+    largest = Math.max(largest, result.scale);
+    expect(needed.filter(({ worldBox }) => isOver(worldBox, result.worldBox))).toEqual([]);
+  }
+  expect(largest).toBeGreaterThan(1.8);
+  expect(scene.cardMgr.getSelfCardNum()).toBe(0);
+});
+
+test('at the end of a replay the controls lie neither on the result nor on the cards that are left', () => {
   g_the_global_data._bool_replay = true;
   scene.replay.enter();
   hand('5s 5h 3s');

@@ -144,11 +144,10 @@ export const gainsOverHands: Readonly<Record<number, Align>> = {
   3: { right: 24, top: 122 },
 };
 
-/** On the right of the buttons, because the last play lies in the middle. */
+/** Below the buttons, over the hand. */
 export const resultFlag: NodeData = {
   name: 'result',
-  pos: [409, 0],
-  align: { bottom: 246 },
+  align: { centerX: 0, bottom: 100 },
   scale: 0.75,
   children: [{ name: 'flag', active: false, sprite: { fit: true } }],
 };

@@ -19,8 +19,8 @@ export class Results implements Concern {
       const { table } = this;
       const isWon = (finish._int_gold[table.get_self_chair_id()] ?? 0) >= 0;
       this.announce(finish._int_kind, isWon);
+      this.uncover();
       table.gains.show(finish._int_gold);
-      table.replay.makeRoom();
       for (const chair of table.chairs) {
         const view = table.viewOf(chair);
         const left = finish._byte_hand_cards[chair].slice(
@@ -43,6 +43,13 @@ export class Results implements Concern {
     node.active = false;
   }
 
+  /** The own row lies below the result: own cards get dark, a partner's are now open at their seat. */
+  private uncover() {
+    const { cardMgr, ownCards } = this.table;
+    if (cardMgr.m_pOtherHandsFlag.active) ownCards.hide();
+    else cardMgr.setGray(true);
+  }
+
   /** Shows how the hand ended. For an unknown kind the last picture stays. */
   private announce(kind: number, isWon: boolean) {
     const { m_pImgResultFlag: flag, m_pGameSpriteAtlas } = this.table;
@@ -52,7 +59,6 @@ export class Results implements Concern {
     const { node } = flag;
     const leave = call(() => {
       node.active = false;
-      this.table.replay.takeBackRoom();
     });
     node.stopAllActions();
     node.opacity = 0;
