@@ -300,6 +300,22 @@ test.each([false, true])(
   },
 );
 
+test('what a hand brings lies on no picture, name or mark of a player', () => {
+  const roles = [def.USER_IDE_BANKER, def.USER_IDE_PARTNER];
+  for (const [i, _int_identity] of roles.entries()) {
+    say(ids.SUB_S_USER_IDENTITY, fill(ids.struct_user_identity, { _int_chair_id: 2 * i, _int_identity }));
+  }
+  for (const tick of scene.m_pImgReady) tick.active = true;
+  say(ids.SUB_S_GAME_FINISH, fill(ids.struct_game_finish, { _int_gold: [-3000, 3000, -3000, 3000] }));
+  table.stage.run(3);
+  const amounts = scene.chairs.map((view) => scene.child(`EndScoreFont_${view}`));
+  const covered = scene.m_pHeadNode
+    .flatMap(({ node }) => node.getComponentsBelow(Sprite))
+    .filter(({ node }) => node.activeInHierarchy)
+    .filter(({ node }) => amounts.some(({ worldBox }) => isOver(worldBox, node.worldBox)));
+  expect(covered.map(({ node }) => node.name)).toEqual([]);
+});
+
 const chair = { _int_chair_id: 4 };
 test.each<[string, number, WireRecord?]>([
   [

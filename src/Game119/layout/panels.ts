@@ -161,7 +161,7 @@ export const bottomPanel: NodeData = {
   name: 'BottomPanel',
   anchor: [1, 0.5],
   size: [0, 52],
-  align: { right: 24, bottom: 356 },
+  align: { right: 24, bottom: 338 },
   components: [use(Layout, { spacingX: 12 })],
   children: [
     handTool('Button_di', '底牌', obey('底牌'), {}),
@@ -185,7 +185,7 @@ export const trustCover: NodeData = {
 export const moments: NodeData[] = [
   { name: 'Image_bizhuang', pos: [0, 41], sprite: { picture: playBand('必须亮主') } },
   // Placed beside the card that was played instead, as what stays for seconds would cover it.
-  { name: 'Image_shuai_lost', pos: [-240, 38], sprite: { picture: playBand('甩牌失败') } },
+  { name: 'Image_shuai_lost', pos: [-230, 10], sprite: { picture: playBand('甩牌失败') } },
   { name: 'Image_po', pos: [-270, 38], sprite: { picture: playBand('破八十分') } },
   { name: 'BMFontTurnScore', pos: [200, 41], components: [use(DigitLabel, { digits: digits('gain') })] },
   { name: 'Image_End_Flag', sprite: { fit: true } },

@@ -5,7 +5,7 @@ import { playBand } from '../../art/marks/bands';
 import { cardHeadNode } from '../../cards/widgets/seats/cardHeadNode';
 import { turnAlarm } from '../../cards/widgets/seats/cardSeatNode';
 import { ownSpot, type Spot, spots } from '../../cards/widgets/spots';
-import { DigitLabel, Label, type NodeData, part, use } from '../../engine';
+import { type Align, DigitLabel, Label, type NodeData, part, use } from '../../engine';
 import { atlas119 } from '../art/atlas119';
 import { pictureBand } from '../art/marks';
 import { ClockNode, HeadNodeUI } from '../widgets';
@@ -57,20 +57,27 @@ export const seatNodes = (view: number): NodeData[] => {
 };
 
 /**
- * The places of the amounts that are won and lost. After a throw that failed they stay for seconds while the
- * others play, so they lie above the heads and beside the far one's name, where no cards come.
+ * The places of the amounts that are won and lost: beside the names. After a throw that failed they stay for
+ * seconds while the others play, so those at the sides lie below the plays.
  */
 const amounts: readonly NodeData[] = [
   { pos: [278, 0], align: { top: 106 }, anchor: [0, 0.5] },
-  { align: { left: 50, top: 88 }, anchor: [0, 0.5] },
-  { align: { left: 24, bottom: 356 }, anchor: [0, 0.5] },
-  { align: { right: 24, top: 88 }, anchor: [1, 0.5] },
+  { align: { left: 168, top: 283 }, anchor: [0, 0.5] },
+  { align: { left: 266, bottom: 272 }, anchor: [0, 0.5] },
+  { align: { right: 168, top: 283 }, anchor: [1, 0.5] },
 ];
+
+/** Above the pictures at the sides, because in replays open hands lie below their names. */
+export const amountsOverHands: Readonly<Record<number, Align>> = {
+  1: { left: 24, top: 86 },
+  3: { right: 24, top: 86 },
+};
 
 /** The amount at a seat, above everything on the felt. */
 export const amount = (view: number): NodeData => ({
   name: `EndScoreFont_${view}`,
   ...amounts[view],
+  scale: 0.88,
   active: false,
   components: [use(DigitLabel, { digits: digits('gain') })],
 });

@@ -3,9 +3,9 @@ import { DigitLabel, delay, fadeIn, fadeOut, Sprite, scaleTo, sequence, spawn } 
 import { type Concern, reader } from '../../table/Concern';
 import { toastNews } from '../../table/usualTalk';
 import { atlas119 } from '../art/atlas119';
-import { VIEW_INDEX_SELF } from '../common/GameDef119';
 import * as ids from '../common/GameMessage119';
 import type { GameScene119 } from '../GameScene119';
+import { amountsOverHands } from '../layout/seats';
 
 /** Height of the result above the screen's foot, where the hand has lain. */
 const BAND_HEIGHT = 120;
@@ -46,12 +46,13 @@ export class Results implements Concern {
     this.clear();
   }
 
-  /** In replays the own amount lies beside the name, because an open hand lies above it. */
   enter() {
     if (!this.table.isReplay) return;
-    const node = this.table.child(`EndScoreFont_${VIEW_INDEX_SELF}`);
-    node.align = { left: 268, bottom: 269 };
-    node.realign();
+    for (const [view, place] of Object.entries(amountsOverHands)) {
+      const node = this.table.child(`EndScoreFont_${view}`);
+      node.align = place;
+      node.realign();
+    }
   }
 
   clear() {
