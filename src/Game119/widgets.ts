@@ -43,10 +43,6 @@ export class HeadNodeUI extends CardHead {
     this.showRole(show && roles[identity]);
   }
 
-  SetRobotFlagVisable(show: boolean) {
-    this.SetTuGuan(show);
-  }
-
   /** Shows how many trumps the player holds. */
   showTrumps(count: number) {
     this.m_pTextZhuCnt.text = `${count}张主`;
@@ -56,6 +52,11 @@ export class HeadNodeUI extends CardHead {
   /** The place for the seal of the player's role. */
   get m_pBankFalg() {
     return this.m_pImgBank;
+  }
+
+  // Scripts may call this name; the client itself does not need it.
+  SetRobotFlagVisable(show: boolean) {
+    this.SetTuGuan(show);
   }
 }
 

@@ -277,6 +277,15 @@ test('the settlement in the landlords’ manner leads to the result that it stan
   expect([layer.node.active, result.node.active]).toEqual([false, true]);
 });
 
+test('the own hand is dark while the server plays it, and no longer with the result', () => {
+  hand('5h 6c');
+  const isDark = () => scene.cardMgr.selfHandCardArr[0].child('shadow').active;
+  say(ids.SUB_S_121_USER_TRUST, fill(ids.struct_user_trust, { _int_chair_id: OWN, _bool_trust: 1 }));
+  const before = isDark();
+  say(ids.SUB_S_121_GAME_FINISH, new ids.struct_game_finish());
+  expect([before, isDark()]).toEqual([true, false]);
+});
+
 test('a thrown prop flies, whichever way the server tells of it', () => {
   const fly = vi.spyOn(scene.m_pGameAnimationLayer, 'PlayAnim');
   say(ids.SUB_C_121_SENDGIFT, fill(ids.CMD_SendGift, { from: OWN, to: 2, gift: 3 }));

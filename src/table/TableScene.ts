@@ -48,7 +48,7 @@ export abstract class TableScene extends Table {
   readonly vote = this.own(new DissolveVote(this));
   readonly waysOut = new WaysOut(this);
   readonly wayBack = this.own(new WayBack(this, this.waysOut));
-  readonly endings = new Endings(this, this.waysOut);
+  readonly endings = new Endings(this, this.trustee, this.waysOut);
   readonly pulse = this.own(new Pulse(this));
   readonly replay = this.own(new Replay(this));
 

@@ -7,10 +7,11 @@ import {
   SUB_GR_USER_STANDUP_REQ,
 } from '../../src/base/CMD_Game';
 import { HINTKICKUSERMESSAGE } from '../../src/base/class_global_data';
-import { US_PLAY } from '../../src/base/GlobalDef';
+import { US_OFFLINE, US_PLAY } from '../../src/base/GlobalDef';
 import { NotificationCenter } from '../../src/base/NotificationCenter';
 import { fill } from '../../src/base/record';
-import { type Node, type NodeData, stage as tree } from '../../src/engine';
+import { LandlordScene } from '../../src/cards/landlord/table/LandlordScene';
+import { type Node, type NodeData, Sprite, stage as tree } from '../../src/engine';
 import * as ids108 from '../../src/Game108/common/GameMessage108';
 import { GameScene108 } from '../../src/Game108/GameScene108';
 import { scene as scene108 } from '../../src/Game108/GameScene108.prefab';
@@ -36,9 +37,10 @@ import { scene as scene212 } from '../../src/Game212/GameScene212.prefab';
 import * as ids102 from '../../src/GameSRDDZ/common/GameMessageSRDDZ';
 import { scene as scene102 } from '../../src/GameSRDDZ/GameSceneSRDDZ.prefab';
 import { SRDDZScene } from '../../src/GameSRDDZ/SRDDZScene';
-import { CMD_S_Clock, IDC_START } from '../../src/mahjong/messages';
-import { SUB_S_CLOCK } from '../../src/mahjong/subIds';
+import { CMD_S_Clock, CMD_S_TuoGuan, IDC_START } from '../../src/mahjong/messages';
+import { ASS_TUOGUAN_STATE, SUB_S_CLOCK } from '../../src/mahjong/subIds';
 import { sitAt } from '../../src/table/testing';
+import type { SeatHead } from '../../src/table/widgets/seats/SeatHead';
 
 const OWN = 1;
 const told: string[] = [];
@@ -176,9 +178,53 @@ test.each(games)(
   },
 );
 
+type Say = Table['say'];
+const oneByOne = (sub: number) => (say: Say) => {
+  for (const _int_chair_id of [0, 1, 2])
+    say(sub, fill(ids108.struct_user_trust, { _int_chair_id, _bool_trust: 1 }));
+};
+const together = (say: Say) => say(ASS_TUOGUAN_STATE, fill(CMD_S_TuoGuan, { bTuoGuan: [1, 1, 1, 0] }));
+/** How each game tells that the server plays for the players. */
+const trusts: Record<string, (say: Say) => void> = {
+  102: (say) => say(ids102.SUB_S_TUOGUAN, fill(ids102.CMD_S_TuoGuan, { bTuoGuan: [1, 1, 1] })),
+  110: (say) => say(ids110.SUB_S_TUOGUAN, fill(ids110.CMD_S_TuoGuan, { bTuoGuan: [1, 1] })),
+  108: oneByOne(ids108.SUB_S_USER_TRUST),
+  115: oneByOne(ids115.SUB_S_USER_TRUST),
+  119: oneByOne(ids119.SUB_S_USER_TRUST),
+  121: oneByOne(ids121.SUB_S_121_USER_TRUST),
+  205: together,
+  212: together,
+};
+
+test.each(games)(
+  '%s: from the result of a hand on the server plays for nobody, until it tells so again',
+  (...game) => {
+    const [name, type, layout, playing, end] = game;
+    const { scene, say, show } = sitDown(type, layout);
+    if (name === '115')
+      say(ids115.SUB_S_GAME_PLAYER, fill(ids115.struct_game_player, { _int_game_player: 3 }));
+    show(playing, new ids108.CMD_S_StatusFree());
+    scene.playerAt(0)!.cbUserStatus = US_OFFLINE;
+    const seen = () => {
+      const marks = scene.seats.map(({ m_pHeadNode }) => (m_pHeadNode as SeatHead).stateMark).filter(isSeen);
+      const pictures = marks.map((mark) => mark.getComponent(Sprite)!.picture!.name);
+      return { mayStop: scene.nodeOf('cancelTrustee')!.active, marks: new Set(pictures) };
+    };
+    const offline = 'seat state offline';
+    // Landlord games mark no head.
+    const marks = new Set(scene instanceof LandlordScene ? [offline] : [offline, 'seat state trustee']);
+    trusts[name](say);
+    expect(seen()).toEqual({ mayStop: true, marks });
+    // The last message, which has no record, may come seconds after the result.
+    end({ say: (sub, record) => record && say(sub, record) });
+    expect(seen()).toEqual({ mayStop: false, marks: new Set([offline]) });
+    trusts[name](say);
+    expect(seen()).toEqual({ mayStop: true, marks });
+  },
+);
+
 const asked = { _int_chair_id: OWN, _int_clock: 15 };
 const withButtons = (power: number) => ({ _int_visible_power: power, _int_enable_power: power });
-type Say = Table['say'];
 /** Games in which the player is asked for a move when the table ends. */
 const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: Say) => void][] = [
   [

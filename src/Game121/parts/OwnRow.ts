@@ -13,7 +13,7 @@ export class OwnRow implements OwnCards {
   update(cards: readonly number[]) {
     const { cardMgr, handover } = this.table;
     if (!sameCards(cardMgr.gethanddata(), cards)) cardMgr.setSelfHandCards(cards, cards.length);
-    handover.show();
+    handover.refresh();
   }
 
   showOther(cards: readonly number[]) {

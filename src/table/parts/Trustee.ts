@@ -15,6 +15,25 @@ export class Trustee implements Concern {
     table.show('cancelTrustee', isOn && !table.isOnlooker);
   }
 
+  /** Marks the player on a chair for whom the server plays from now on, or no more. */
+  mark(chair: number, isOn: boolean) {
+    const { data, chairs } = this.table;
+    if (!data.m_bTuoGuan || !chairs.includes(chair)) return;
+    data.m_bTuoGuan[chair] = isOn;
+    this.show();
+  }
+
+  /** Ends it for all players with the result of a hand. If it goes on in the next one, the server tells so. */
+  end() {
+    this.table.data.m_bTuoGuan?.fill(false);
+    this.show();
+  }
+
+  private show() {
+    this.table.UpdateButton();
+    this.table.UpdateUser();
+  }
+
   /** Handles the button of the tool bar. */
   ask() {
     if (this.table.get_game_status() === GS_FREE) tell('游戏未开始不能使用托管');

@@ -28,7 +28,6 @@ export class Results implements Concern {
     const { data, chairs, isFriendTable } = table;
     this.endPlay();
     data.m_bSpringMul = end.wSpring;
-    data.m_bTuoGuan = chairs.map(() => 0);
     for (const chair of chairs) {
       const view = table.viewOf(chair);
       const score = end.lGameScore[chair];
