@@ -43,7 +43,7 @@ export class Results implements Concern {
     node.active = false;
   }
 
-  /** The own row lies below the result: own cards get dark, a partner's are now open at their seat. */
+  /** The own row lies below the result: own cards are dark meanwhile, a partner's now lie at their seat. */
   private uncover() {
     const { cardMgr, ownCards } = this.table;
     if (cardMgr.m_pOtherHandsFlag.active) ownCards.hide();
@@ -59,6 +59,7 @@ export class Results implements Concern {
     const { node } = flag;
     const leave = call(() => {
       node.active = false;
+      this.table.cardMgr.setGray(false);
     });
     node.stopAllActions();
     node.opacity = 0;
