@@ -18,6 +18,9 @@ const probeNames = (kind: number) => {
 /** Seconds for one stroke of a fish. */
 const strokeOf = (kind: number) => (kind <= 15 ? 0.35 : kind <= 24 ? 0.6 : isBoss(kind) ? 1.4 : 1);
 
+/** Seconds between two poses of the limbs, on a screen that is fast enough for more. */
+const POSE = 1 / 40;
+
 /** The body of a fish. Its limbs swing while it swims. */
 export class Body {
   readonly node: Node;
@@ -26,6 +29,8 @@ export class Body {
   readonly probes: readonly Node[];
   private readonly limbs: { node: Node; swing: Swing }[];
   private moment = Math.random();
+  /** Seconds in this pose. Fish begin at different times and so take turns, which a full pond needs. */
+  private held = POSE * Math.random();
 
   constructor(readonly kind: number) {
     const creature = creatureOf(kind);
@@ -53,6 +58,9 @@ export class Body {
 
   beat(dt: number) {
     this.moment += dt / strokeOf(this.kind);
+    this.held += dt;
+    if (this.held < POSE) return;
+    this.held = 0;
     for (const { node, swing } of this.limbs) bend(node, swing, this.moment);
   }
 }

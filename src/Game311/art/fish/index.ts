@@ -1,4 +1,4 @@
-import type { Creature } from '../../../art/arcade/creature';
+import type { Creature, Limb } from '../../../art/arcade/creature';
 import { angelfish } from './angelfish';
 import { anglerfish } from './anglerfish';
 import { beeFish } from './beeFish';
@@ -32,12 +32,13 @@ import { redling } from './redling';
 import { redTurtle } from './redTurtle';
 import { runeFish } from './runeFish';
 import { squid } from './squid';
+import { swingOf } from './stroke';
 import { twinFinShark } from './twinFinShark';
 import { yellowling } from './yellowling';
 import { youngShark } from './youngShark';
 
 /** In the handbook's order: kind 1 stands first. */
-export const fish: readonly Creature[] = [
+const animals: readonly Creature[] = [
   greenling,
   yellowling,
   redling,
@@ -75,6 +76,25 @@ export const fish: readonly Creature[] = [
   goldToad,
   giftCarp,
 ];
+
+/** Neighbouring limbs that keep still are painted as one: a full pond shows hundreds of limbs. */
+function joinStill({ limbs, ...animal }: Creature): Creature {
+  const joined: Limb[] = [];
+  for (const limb of limbs) {
+    const below = joined.at(-1);
+    if (!below || swingOf(below.name) || swingOf(limb.name)) joined.push(limb);
+    else {
+      const paint: Limb['paint'] = (pen) => {
+        below.paint(pen);
+        limb.paint(pen);
+      };
+      joined[joined.length - 1] = { name: limb.name, paint };
+    }
+  }
+  return { ...animal, limbs: joined };
+}
+
+export const fish = animals.map(joinStill);
 
 /** The animal of that kind. */
 export const creatureOf = (kind: number) => fish[kind - 1];
