@@ -50,19 +50,17 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
   const view = new TreeView(stage.world, finishFor(renderer));
   const screen = new Container({ children: [view.container] });
   const render = () => renderer.render({ container: screen });
-  /** Draws all that has changed at once, however long its pictures take. */
-  const redraw = () => {
-    view.update();
-    render();
-  };
-  page.redraw = redraw;
+  /** Set while there is something new that waits to be drawn. */
+  let next: ReturnType<typeof setTimeout> | null = null;
 
   fitPage(parent, (pixelRatio) => {
     renderer.resize(page.width, page.height, pixelRatio);
     screen.position.y = page.height;
     screen.scale.set(page.scale);
     view.sharpen(page.scale * pixelRatio);
-    redraw();
+    // The old places would be wrong at the new size. A scene that is still being painted comes piece by piece.
+    view.update(next ? 0 : Infinity);
+    render();
   });
   canvas.addEventListener('webglcontextrestored', () => {
     // Forgets which pictures the card held: those that it seems to hold still would stay black.
@@ -75,13 +73,16 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
   });
   listenToPointer(canvas, stage);
 
-  let next: ReturnType<typeof setTimeout> | null = null;
   const drawSoon = () => (next = setTimeout(draw, 0, frameTime));
   const draw = (most?: number) => {
     if (next) clearTimeout(next);
     next = null;
     if (view.update(most)) render();
     if (view.isLate) drawSoon();
+  };
+  page.redraw = () => {
+    view.update();
+    render();
   };
   let painted = 0;
   /** Seconds for which the stage has waited for its pictures. */
