@@ -40,7 +40,6 @@ import { SRDDZScene } from '../../src/GameSRDDZ/SRDDZScene';
 import { CMD_S_Clock, CMD_S_TuoGuan, IDC_START } from '../../src/mahjong/messages';
 import { ASS_TUOGUAN_STATE, SUB_S_CLOCK } from '../../src/mahjong/subIds';
 import { sitAt } from '../../src/table/testing';
-import type { SeatHead } from '../../src/table/widgets/seats/SeatHead';
 
 const OWN = 1;
 const told: string[] = [];
@@ -206,7 +205,7 @@ test.each(games)(
     show(playing, new ids108.CMD_S_StatusFree());
     scene.playerAt(0)!.cbUserStatus = US_OFFLINE;
     const seen = () => {
-      const marks = scene.seats.map(({ m_pHeadNode }) => (m_pHeadNode as SeatHead).stateMark).filter(isSeen);
+      const marks = scene.seats.map(({ m_pHeadNode }) => m_pHeadNode.stateMark).filter(isSeen);
       const pictures = marks.map((mark) => mark.getComponent(Sprite)!.picture!.name);
       return { mayStop: scene.nodeOf('cancelTrustee')!.active, marks: new Set(pictures) };
     };
