@@ -232,14 +232,22 @@ test('a phone that is turned never shows the old places at the new size', async 
 });
 
 test.each([
-  [915, 330],
-  [600, 700],
-])('the scenery fills a window of %i × %i to its corners', async (width, height) => {
-  const player = await openEntry('log-on, ways', { viewport: { width, height } });
-  const [x, y] = [width / 2 - 1, height / 2 - 1];
-  const corners = [-x, x].flatMap((dx) => [-y, y].map((dy) => ['Canvas', dx, dy] as const));
-  expect(await player.colours(corners)).not.toContain('#0c3f3a');
-});
+  [915, 330, 1],
+  [600, 700, 1],
+  [667, 375, 1],
+  [1536, 730, 1.25],
+  [1707, 811, 1.5],
+])(
+  'the scenery fills a window of %i × %i to its corners, at a pixel ratio of %d',
+  async (width, height, deviceScaleFactor) => {
+    const player = await openEntry('log-on, ways', { viewport: { width, height }, deviceScaleFactor });
+    const [x, y] = [(width - 1) / 2, (height - 1) / 2];
+    const corners = [-x, x].flatMap((dx) => [-y, y].map((dy) => ['Canvas', dx, dy] as const));
+    // The scenery is bright there, the page dark.
+    const bright = expect.stringMatching(/^#[ef]/);
+    expect(await player.colours(corners)).toEqual([bright, bright, bright, bright]);
+  },
+);
 
 test('what hangs on the sides of the screen keeps clear of a notch', async () => {
   const { page } = await openEntry('landlord, own turn');

@@ -21,7 +21,8 @@ export function lobbyBar() {
     [1280, 88],
     (c, w, h) => {
       c.beginPath();
-      c.rect(0, 0, w, h);
+      // Its foot may lie between two pixels of the screen.
+      c.rect(0, 0, w, h + 2);
       fill(c, downward(c, 0, h, colour.jade600, colour.jade800), {
         colour: 'rgba(10,24,22,.4)',
         blur: 16,

@@ -18,7 +18,7 @@ export class NodeView {
   painting: Painting | null = null;
   /** Pixels of the screen for one of its units, once it has come to its size. */
   private pixels = 1;
-  /** How far the container is moved to lie on whole pixels. What it holds is moved back by that. */
+  /** How far the container lies beside its true place, to be on whole pixels. What it holds is moved back by that. */
   private rest = { x: 0, y: 0 };
   private sprite: Sprite | null = null;
   private mask: Container | null = null;
@@ -38,8 +38,11 @@ export class NodeView {
     const isComing = this.scale < 0.5 || Math.abs(this.scale - 1) < 0.1;
     this.pixels = screenPixels * (isComing ? 1 : this.scale);
     const isStraight = rotation === 0 && scaleX !== 0 && scaleY !== 0;
-    this.rest.x = isStraight ? (x - place.x) / scaleX : 0;
-    this.rest.y = isStraight ? (-y - place.y) / scaleY : 0;
+    // What it holds is placed only once, for the size that it comes to.
+    const [wide, high] = isComing ? [Math.sign(scaleX), Math.sign(scaleY)] : [scaleX, scaleY];
+    const above = parent?.rest ?? { x: 0, y: 0 };
+    this.rest.x = isStraight ? (x + above.x - place.x) / wide : 0;
+    this.rest.y = isStraight ? (-y + above.y - place.y) / high : 0;
   }
 
   /** The nearest place on the screen's pixels, as long as nothing above is turned. */

@@ -11,14 +11,17 @@ const sharpest = 2;
 export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => void) {
   let [width, height] = [0, 0];
   const resize = () => {
-    const { clientWidth, clientHeight } = parent;
-    if (clientWidth === 0 || clientHeight === 0) return;
-    if (isKeyboard(clientWidth - width, clientHeight - height)) return;
-    [width, height] = [clientWidth, clientHeight];
-    turn(width, height);
+    const box = parent.getBoundingClientRect();
+    if (box.width === 0 || box.height === 0) return;
+    if (isKeyboard(box.width - width, box.height - height)) return;
+    ({ width, height } = box);
+    const pixelRatio = Math.min(sharpest, devicePixelRatio || 1);
+    // A part of a pixel at the window's edge is covered, too.
+    const covering = (length: number) => Math.ceil(length * pixelRatio - 0.01) / pixelRatio;
+    turn(covering(width), covering(height));
     stage.resize(page.width, page.height, notchOf(page.element!));
     page.scale = page.height / stage.height;
-    resized(Math.min(sharpest, devicePixelRatio || 1));
+    resized(pixelRatio);
   };
   new ResizeObserver(resize).observe(parent);
   // Sizes that were ignored while the keyboard was open count once it is gone.
