@@ -9,13 +9,15 @@ const sharpest = 2;
  * held upright shows it lying on its side: many keep their screen locked.
  */
 export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => void) {
-  let [width, height] = [0, 0];
+  let [width, height, pixelRatio] = [0, 0, 0];
   const resize = () => {
     const box = parent.getBoundingClientRect();
+    const ratio = Math.min(sharpest, devicePixelRatio || 1);
     if (box.width === 0 || box.height === 0) return;
+    // A scene that is still coming would show what there is of it.
+    if (box.width === width && box.height === height && ratio === pixelRatio) return;
     if (isKeyboard(box.width - width, box.height - height)) return;
-    ({ width, height } = box);
-    const pixelRatio = Math.min(sharpest, devicePixelRatio || 1);
+    [width, height, pixelRatio] = [box.width, box.height, ratio];
     // A part of a pixel at the window's edge is covered, too.
     const covering = (length: number) => Math.ceil(length * pixelRatio - 0.01) / pixelRatio;
     turn(covering(width), covering(height));
