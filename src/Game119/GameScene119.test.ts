@@ -245,6 +245,20 @@ test('what a player says stays at the picture when the screen changes its shape'
   expect(distance()).toEqual(before);
 });
 
+test('how a hand ended is told at the same height above the foot of a screen that changes its shape', () => {
+  stage.resize(1024, 768);
+  say(ids.SUB_S_BASE_CARDS, fill(ids.struct_base_cards, { _end_type: def.EndTypeEnum.EndType_Normal }));
+  say(ids.SUB_S_GAME_FINISH, fill(ids.struct_game_finish, { _int_gold: [-3, 3, -3, 3] }));
+  table.stage.run(3);
+  const heights = () =>
+    ['Image_End_Flag', 'BaseCardPanel/Image_shoudi_flag'].map((name) =>
+      Math.round(scene.child(name).worldBox.y),
+    );
+  const before = heights();
+  stage.resize(1180, 700);
+  expect(heights()).toEqual(before);
+});
+
 test('how the last trick of a hand was won says nothing about the next hand', () => {
   say(ids.SUB_S_GAME_SOUND_BI, fill(ids.struct_sound_bi, { _int_bi_type: def.BiTypeEnum.BiType_Three }));
   say(ids.SUB_S_GAMESTART);

@@ -188,6 +188,11 @@ export const moments: NodeData[] = [
   { name: 'Image_shuai_lost', pos: [-230, 10], sprite: { picture: playBand('甩牌失败') } },
   { name: 'Image_po', pos: [-270, 38], sprite: { picture: playBand('破八十分') } },
   { name: 'BMFontTurnScore', pos: [200, 41], components: [use(DigitLabel, { digits: digits('gain') })] },
-  { name: 'Image_End_Flag', sprite: { fit: true } },
+  // How the hand ended, where the user's cards have lain.
+  {
+    name: 'Image_End_Flag',
+    align: { centerX: 0, bottom: 120 },
+    children: [{ name: 'words', sprite: { fit: true } }],
+  },
   { name: 'Image_meng_ani', sprite: { picture: markAtlas('partner') } },
 ].map((moment) => ({ ...moment, active: false }) as NodeData);

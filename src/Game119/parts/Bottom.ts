@@ -62,6 +62,7 @@ export class Bottom implements Concern {
     this.home = this.panel.y;
     this.places = this.cards.map(({ x }) => x);
     this.table.node.on('touchCards', () => this.check(), this);
+    this.table.node.on('size', () => this.placeOutcome(), this);
     this.clear();
   }
 
@@ -134,13 +135,14 @@ export class Bottom implements Concern {
   }
 
   private showOutcome(frame?: string) {
-    const flag = this.panel.child('Image_shoudi_flag');
-    for (const name of ['Image_shoudi_flag', 'image_base_mult', 'Image_base_bg']) {
-      const part = this.panel.child(name);
-      part.active = frame !== undefined;
-      part.y = OUTCOME_HEIGHT - this.table.node.height / 2 - this.panel.y;
-    }
+    const [flag] = this.outcome;
+    for (const part of this.outcome) part.active = frame !== undefined;
+    this.placeOutcome();
     if (frame) flag.getComponent(Sprite)!.picture = atlas119(frame);
+  }
+
+  private placeOutcome() {
+    for (const part of this.outcome) part.y = OUTCOME_HEIGHT - this.table.node.height / 2 - this.panel.y;
   }
 
   private offer(isOffered: boolean) {
@@ -200,6 +202,10 @@ export class Bottom implements Concern {
 
   private get panel() {
     return this.table.m_pBaseCardPanel;
+  }
+
+  private get outcome() {
+    return ['Image_shoudi_flag', 'image_base_mult', 'Image_base_bg'].map((name) => this.panel.child(name));
   }
 
   private get cards() {

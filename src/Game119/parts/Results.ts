@@ -7,9 +7,6 @@ import * as ids from '../common/GameMessage119';
 import type { GameScene119 } from '../GameScene119';
 import { amountsOverHands } from '../layout/seats';
 
-/** Height of the result above the screen's foot, where the hand has lain. */
-const BAND_HEIGHT = 120;
-
 const { Kind_DaGuang, Kind_5_20, Kind_80_95 } = ids.EndKindEnum;
 
 /** The picture of the result. Its level grows with the distance from 80 points, to either side. */
@@ -99,9 +96,8 @@ export class Results implements Concern {
     if (own === 0) return;
     const band = table.child('Image_End_Flag');
     band.stopAllActions();
-    band.getComponent(Sprite)!.picture = atlas119(bandOf(_int_kind, own > 0));
+    band.child('words').getComponent(Sprite)!.picture = atlas119(bandOf(_int_kind, own > 0));
     band.active = true;
-    band.y = BAND_HEIGHT - table.node.height / 2;
     band.opacity = 150;
     band.scale = 0.5;
     band.runAction(sequence(spawn(fadeIn(0.5), scaleTo(0.5, 1.8)), delay(0.2), scaleTo(0.2, 1)));
