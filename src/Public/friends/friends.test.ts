@@ -279,7 +279,10 @@ test('until the card of a player has come, the data of the last one is hidden', 
   centre.OnWSMessage('finfo', { rescode: 1, resmsg: '没有这位玩家' });
   expect([told(), card.state.node.activeInHierarchy]).toEqual(['没有这位玩家', true]);
   expect(card.state.retry.active, 'to ask again would not help').toBe(false);
-  card.askWho();
+  card.ShowLayer(true, 3);
+  card.ShowLayer(true, 2);
+  centre.OnWSMessage('finfo', { rescode: 1, resmsg: '没有这位玩家' });
+  expect(card.state.node.active, 'this was about the player before').toBe(false);
   centre.OnWSMessage('finfo', { rescode: 0, friendinfo: person(2) });
   expect([shown(), card.state.node.active]).toEqual(['牌友2', false]);
 });

@@ -1,4 +1,5 @@
 import type { NotifyData } from '../../../base/class_global_data';
+import { g_the_web_socket } from '../../../base/gateChannel/class_web_socket';
 import type { Node, Toggle } from '../../../engine';
 import type { LoadingLayer } from '../../overlays/LoadingLayer';
 import { Popup } from '../../Popup';
@@ -37,6 +38,8 @@ export class FriendInfoLayer extends PagedLayer {
   m_iNumid = 0;
   /** The player whose games were asked for last: the answer names nobody. */
   private gamesOf = 0;
+  /** The gate's line by which each player was asked for whose answer is still to come. */
+  private unanswered: object[] = [];
 
   ShowLayer(show: boolean, user = 0) {
     if (!show) {
@@ -55,7 +58,14 @@ export class FriendInfoLayer extends PagedLayer {
   askWho() {
     this.m_pPlayerInfoLayer.node.active = this.isKnown;
     this.state.clear();
-    if (!this.ask('finfo')) this.neverCame();
+    if (this.ask('finfo')) this.unanswered.push(g_the_web_socket.line);
+    else this.neverCame();
+  }
+
+  /** Notes that an answer has come. True if another player was asked for since. */
+  takeAnswer() {
+    this.unanswered = this.unanswered.filter((line) => line === g_the_web_socket.line).slice(1);
+    return this.unanswered.length > 0;
   }
 
   /** Shows the player's data, which has come. */
@@ -65,6 +75,7 @@ export class FriendInfoLayer extends PagedLayer {
   }
 
   neverCame() {
+    this.unanswered = [];
     if (!this.isKnown) this.state.fail();
   }
 

@@ -42,14 +42,16 @@ export class Cards implements FriendConcern {
 
   private showPerson(message: Row) {
     const { card, main, search } = this.centre;
-    card.m_pLoadingLayer.ShowLoading(false);
     const { friendinfo: info } = message;
-    if (!this.centre.isDone(message) || !info) {
+    const isKnown = this.centre.isDone(message) && info;
+    // A late answer about a player whose card is not open any more is dropped. A refusal names nobody.
+    const isLate = card.takeAnswer();
+    if (isKnown ? whole(info.userid) !== card.m_iNumid : isLate) return;
+    card.m_pLoadingLayer.ShowLoading(false);
+    if (!isKnown) {
       card.hasNobody();
       return;
     }
-    // A late answer about a player whose card is not open any more is dropped.
-    if (whole(info.userid) !== card.m_iNumid) return;
     const { _int_numid: id, _str_nickname: nick, _int_faceid: face, ...person } = readFriend(info);
     const { _int_right: rights, _int_pay: pay, _long_long_gold: gold, _int_gift: gifts } = person;
     const { _int_diamond: diamonds, _str_city: city } = person;
