@@ -4,6 +4,9 @@ import type { WireRecord } from '../../src/base/record';
 import { PacketCipher } from '../../src/base/socket/PacketCipher';
 import { type Message, message, Packet } from '../wire/packet';
 
+/** Milliseconds before a client gives up; a busy machine needs long. */
+const PATIENCE = 60_000;
+
 /**
  * A client that sends and reads single packets. It uses the real client's cipher, so that tests compare it
  * with the server's.
@@ -49,27 +52,43 @@ export class TestClient {
   }
 
   /** Waits for the next packet with these ids. Each packet is returned once. */
-  async next(main: number, sub: number) {
-    for (;;) {
+  next(main: number, sub: number) {
+    const name = `packet ${main}/${sub}`;
+    return this.until(name, () => {
       const at = this.heard.findIndex((packet) => packet.main === main && packet.sub === sub);
-      if (at >= 0) return this.heard.splice(at, 1)[0];
-      if (this.isClosed) throw new Error(`Closed before ${main}/${sub} came`);
-      await this.change();
-    }
+      if (at < 0 && this.isClosed) throw new Error(`Closed before ${name} came`);
+      return at < 0 ? undefined : this.heard.splice(at, 1)[0];
+    });
   }
 
   async closed() {
-    while (!this.isClosed) await this.change();
+    await this.until('the end of the line', () => this.isClosed || undefined);
   }
 
   close() {
     this.socket.close();
   }
 
-  private change() {
-    return new Promise<void>((resolve) => {
-      this.wake = resolve;
-    });
+  /** Looks again whenever something has come, until `look` finds what is awaited. */
+  private async until<T>(what: string, look: () => T | undefined) {
+    let isLate = false;
+    const giveUp = () => {
+      isLate = true;
+      this.wake();
+    };
+    const timer = setTimeout(giveUp, PATIENCE);
+    try {
+      for (;;) {
+        const found = look();
+        if (found !== undefined) return found;
+        if (isLate) throw new Error(`Waited in vain for ${what}`);
+        await new Promise<void>((resolve) => {
+          this.wake = resolve;
+        });
+      }
+    } finally {
+      clearTimeout(timer);
+    }
   }
 
   private receive(data: Uint8Array) {
