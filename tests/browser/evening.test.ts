@@ -6,7 +6,7 @@ import * as landlord from './landlordTable';
 import * as mahjong from './mahjongTable';
 import { pay } from './shopping';
 import * as trump from './trumpTable';
-import { openReplay, serverOfItsOwn, signedIn, takeSeat } from './visits';
+import { hitAnimal, openReplay, serverOfItsOwn, signedIn, takeSeat } from './visits';
 
 /** The games in which a hand for gold is played, with the touches for it and the node that ends it. */
 const tables: [game: string, nextTouches: () => string[], end: string][] = [
@@ -26,16 +26,6 @@ async function playHand(player: Player, [game, nextTouches, end]: (typeof tables
   await leave(player);
 }
 
-/** Runs on the page: the cannon fires by itself, and in the other game the first animal in sight is hit. */
-function nextArcadeTouches(): string[] {
-  const animals = window.engineHook.stage.find('Canvas/Panel_Zodiac')?.children ?? [];
-  const standing = animals.flatMap(({ children }) => children).filter(({ name }) => /^AniNode_\d/.test(name));
-  return standing
-    .filter(({ activeInHierarchy }) => activeInHierarchy)
-    .slice(0, 1)
-    .map(({ path }) => path);
-}
-
 /** Plays until a shot or a hit has changed the player's gold. */
 async function playArcade(player: Player, game: string) {
   await takeSeat(player, game);
@@ -47,7 +37,7 @@ async function playArcade(player: Player, game: string) {
   if (game === '捕鱼') await player.press('自动');
   const before = await gold();
   while ((await gold()) === before) {
-    for (const path of await player.page.evaluate(nextArcadeTouches)) await player.tap(path);
+    if (game === '金币锤子') await hitAnimal(player);
     await player.pass();
   }
   await leave(player);

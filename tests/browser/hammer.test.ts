@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest';
+import { test } from 'vitest';
 import type { GameScene315 } from '../../src/Game315/GameScene315';
 import type { Player } from './driver';
-import { atTable, serverOfItsOwn, takeSeat } from './visits';
+import { atTable, hitAnimal, serverOfItsOwn, takeSeat } from './visits';
 import { watching } from './watching';
 
 const field = (player: Player) =>
@@ -23,20 +23,13 @@ const field = (player: Player) =>
 
 const until = watching(field);
 
-async function hit(player: Player) {
-  const look = await until(player, ({ standing }) => standing.length > 0);
-  const { hole, animal } = look.standing[0];
-  await player.tap(`Canvas/Panel_Zodiac/hole_${hole}/AniNode_${animal}`);
-  return look;
-}
-
 test('hits cost their stake, the auto mode hits by itself, and the way out and back is open', async () => {
   const server = await serverOfItsOwn();
   const player = await atTable('金币锤子', server);
   await until(player, ({ gold, standing }) => gold > 0 && standing.length > 5);
   await player.tap('Canvas/Panel_Zodiac/bar/Button_right');
-  const before = await hit(player);
-  expect(before.mallet).toBe(2);
+  const before = await until(player, ({ mallet }) => mallet === 2);
+  await hitAnimal(player);
   await until(player, ({ gold }) => gold !== before.gold);
 
   await player.press('自动');

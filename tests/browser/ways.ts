@@ -76,6 +76,18 @@ export async function openReplay(player: Player) {
     await player.page.evaluate(playOn);
 }
 
+/** Hits an animal of 金币锤子. Each look chooses anew, because animals go down again. */
+export async function hitAnimal(player: Player) {
+  const find = () => {
+    const { nodeAt, placeToTouch } = window.engineHook;
+    const animals = nodeAt('Canvas/Panel_Zodiac').children.flatMap(({ children }) => children);
+    const up = animals.find(({ name, activeInHierarchy }) => activeInHierarchy && /^AniNode_\d/.test(name));
+    return up && placeToTouch(up.path);
+  };
+  const { x, y } = await player.until('an animal to hit', find, null);
+  await player.page.touchscreen.tap(x, y);
+}
+
 /** Closes a message that has been read. */
 export async function ok(player: Player) {
   await player.tap('Canvas/TipNode/public_bg/btn_sure');
