@@ -3,17 +3,20 @@ import {
   CMD_GR_SitFailed,
   CMD_GR_TableInfo2,
   CMD_GR_UserReqJoinTable,
+  CMD_GR_UserReqLookUser,
   CMD_GR_UserReqNewTable,
   CMD_GR_UserScore,
   MDM_GR_STATUS,
   MDM_GR_USER,
   SUB_GR_SIT_FAILED,
   SUB_GR_TABLE_INFO2,
+  SUB_GR_USER_COME,
   SUB_GR_USER_REQ_JOIN_TABLE,
+  SUB_GR_USER_REQ_LOOK_USER,
   SUB_GR_USER_REQ_NEW_TABLE,
   SUB_GR_USER_SCORE,
 } from '../../src/base/CMD_Game';
-import { US_READY } from '../../src/base/GlobalDef';
+import { tagUserInfoHead, US_LOOKON, US_READY } from '../../src/base/GlobalDef';
 import {
   CMD_GF_DiamondFee,
   CMD_GF_Message,
@@ -33,11 +36,14 @@ import {
   attach,
   enterRoom,
   FRIEND_ROOM,
+  GOLD_ROOM,
   getReady,
+  knock,
   nextStatus,
   type OpenServer,
   openServer,
 } from '../testing/evening';
+import { GateUser } from '../testing/gateTalk';
 import { Amounts, SUB_BILL, SUB_CARD, SUB_END, SUB_PLAY, TURN_SECONDS } from '../testing/HighCard';
 import type { TestClient } from '../testing/TestClient';
 
@@ -75,7 +81,7 @@ async function playRound(players: TestClient[]) {
   for (const player of players) {
     await player.next(MDM_GF_GAME, SUB_CARD);
     player.send(MDM_GF_GAME, SUB_PLAY);
-    await player.next(MDM_GF_GAME, SUB_PLAY);
+    for (const witness of players) await witness.next(MDM_GF_GAME, SUB_PLAY);
   }
   return (await players[0].next(MDM_GF_GAME, SUB_END)).read(Amounts).of;
 }
@@ -116,13 +122,25 @@ test('friends join by number or invitation, play their rounds and get the bill',
   await late.next(MDM_GR_USER, SUB_GR_SIT_FAILED);
 });
 
-test('the table is told at once when the fee in gold is taken', async () => {
+test('the fee in gold is taken after the first round only, and the table is told at once', async () => {
   const { owner, guest } = await openPair('{"feetype":2}');
   await playRound([owner, guest]);
   const score = async () => (await guest.next(MDM_GR_USER, SUB_GR_USER_SCORE)).read(CMD_GR_UserScore);
   const [before, , after] = [await score(), await score(), await score()];
   expect([before.dwUserID, after.dwUserID]).toEqual([1001, 1001]);
   expect(before.UserScore.lGold - after.UserScore.lGold).toBe(10_000);
+  const [won] = await playRound([owner, guest]);
+  const user = await GateUser.signIn(server, 1001);
+  expect((await user.ask('rankgold')).selfgold).toBe(after.UserScore.lGold + won);
+});
+
+test('a friend with too little gold for the stakes can look on, but not sit down', async () => {
+  const owner = await GateUser.signIn(server, 1001);
+  await owner.web('/exchange/diamondToGold', { diamond: '4' });
+  const { pass } = await openTable('{"df":30,"feetype":2}');
+  const friend = await join(pass);
+  friend.send(MDM_GR_USER, SUB_GR_USER_REQ_LOOK_USER, fill(CMD_GR_UserReqLookUser, { userid: 1001 }));
+  expect(await nextStatus(friend)).toEqual([1002, 0, 0, US_LOOKON]);
 });
 
 test('one refusal keeps the table, consent of all ends it', async () => {
@@ -136,6 +154,16 @@ test('one refusal keeps the table, consent of all ends it', async () => {
   await states(guest);
   answer(guest, 1);
   await owner.next(MDM_GF_GAME, SUB_BILL);
+});
+
+test('a friend who tries another room between two rounds keeps the seat', async () => {
+  const { owner, guest } = await openPair();
+  await playRound([owner, guest]);
+  await knock(server, 1002, GOLD_ROOM);
+  await server.settle();
+  const back = await enterRoom(server, 1002, FRIEND_ROOM);
+  const seat = (await back.next(MDM_GR_USER, SUB_GR_USER_COME)).read(tagUserInfoHead);
+  expect([seat.wTableID, seat.wChairID]).toEqual([0, 1]);
 });
 
 test('no time is lost while the players vote', async () => {

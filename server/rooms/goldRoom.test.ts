@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import {
-  CMD_GR_LogonByUserID2,
   CMD_GR_LogonError,
   CMD_GR_SitFailed,
   CMD_GR_UserReqJoinTable,
@@ -9,7 +8,6 @@ import {
   MDM_GR_LOGON,
   MDM_GR_USER,
   SUB_GR_LOGON_ERROR,
-  SUB_GR_LOGON_USERID2,
   SUB_GR_SIT_FAILED,
   SUB_GR_USER_COME,
   SUB_GR_USER_LEFT_GAME_REQ,
@@ -48,15 +46,16 @@ import {
   attach,
   enterRoom,
   getReady,
+  knock,
   logOn,
   NO_CHEAT_ROOM,
   nextStatus,
   type OpenServer,
   openServer,
-  PASSWORD,
   RICH_ROOM,
 } from '../testing/evening';
-import { Amounts, CardShown, SUB_CARD, SUB_END, SUB_PLAY, TURN_SECONDS } from '../testing/HighCard';
+import { GateUser } from '../testing/gateTalk';
+import { Amounts, CardShown, highCard, SUB_CARD, SUB_END, SUB_PLAY, TURN_SECONDS } from '../testing/HighCard';
 import type { TestClient } from '../testing/TestClient';
 import { Packet } from '../wire/packet';
 
@@ -120,6 +119,21 @@ test('a hand is played and paid', async () => {
   expect([dwUserID, UserScore.lGold]).toEqual([1001, 50_000 + won]);
 });
 
+test('a loser pays no more than they have, and the winner gets the award of the week, once', async () => {
+  await server.close();
+  server = await openServer({ games: [{ ...highCard(), goldRules: () => ({ stake: 10_000 }) }] });
+  const { first, second, cards } = await playing();
+  for (const player of [first, second]) {
+    player.send(MDM_GF_GAME, SUB_PLAY);
+    await second.next(MDM_GF_GAME, SUB_PLAY);
+  }
+  const won = 50_000 * Math.sign(cards[0] - cards[1]);
+  expect(await end(second)).toEqual([won, -won]);
+  const winner = await GateUser.signIn(server, won > 0 ? 1001 : 1002);
+  for (const rescode of [0, 1]) expect(await winner.ask('getaward')).toMatchObject({ rescode });
+  expect((await winner.ask('rankgold')).selfgold).toBe(110_000);
+});
+
 test('a change of table takes two steps, which the players of the old table see as well', async () => {
   const first = await sit(1001);
   const second = await sit(1002);
@@ -136,9 +150,7 @@ test('a player who loses the line finds the hand again, and can enter no other r
   first.close();
   expect(await nextStatus(second)).toEqual([1001, 0, 0, US_OFFLINE]);
 
-  const elsewhere = await server.connect(RICH_ROOM);
-  const who = fill(CMD_GR_LogonByUserID2, { dwUserID: 1001, szPassWord: PASSWORD });
-  elsewhere.send(MDM_GR_LOGON, SUB_GR_LOGON_USERID2, who);
+  const elsewhere = await knock(server, 1001, RICH_ROOM);
   const { lErrorCode } = (await elsewhere.next(MDM_GR_LOGON, SUB_GR_LOGON_ERROR)).read(CMD_GR_LogonError);
   expect(lErrorCode).toBe(205_101);
 

@@ -66,7 +66,8 @@ class HighCard implements TableGame {
     this.table.tell(...this.cardOf(chair));
     if (chair === 0) return this.turns.ask(1, TURN_SECONDS);
     this.status = 0;
-    const won = Math.sign(this.hands[0] - this.hands[1]);
+    const { stake = 1 } = this.table.rules;
+    const won = stake * Math.sign(this.hands[0] - this.hands[1]);
     this.table.endHand([won, -won], (of) => this.table.tell(SUB_END, fill(Amounts, { of })));
   }
 

@@ -63,11 +63,16 @@ export async function logOn(server: OpenServer, szAccounts: string, szPassWord =
   );
 }
 
-/** Logs a user on to a room. */
-export async function enterRoom(server: OpenServer, dwUserID: number, port = GOLD_ROOM) {
+/** Asks to be let into a room. */
+export async function knock(server: OpenServer, dwUserID: number, port: number) {
   const client = await server.connect(port);
   const record = fill(CMD_GR_LogonByUserID2, { dwUserID, szPassWord: PASSWORD });
-  client.send(MDM_GR_LOGON, SUB_GR_LOGON_USERID2, record);
+  return client.send(MDM_GR_LOGON, SUB_GR_LOGON_USERID2, record);
+}
+
+/** Logs a user on to a room. */
+export async function enterRoom(server: OpenServer, userId: number, port = GOLD_ROOM) {
+  const client = await knock(server, userId, port);
   await client.next(MDM_GR_LOGON, SUB_GR_LOGON_FINISH);
   return client;
 }
