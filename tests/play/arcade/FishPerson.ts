@@ -63,6 +63,14 @@ export class FishPerson extends ArcadePerson<GameScene311> {
     tree.input.down(2, tree.width / 2, tree.height / 2);
   }
 
+  /** Goes to another pond, by the tools behind the left edge. */
+  changePond() {
+    const { toolbarBtn, toolbarNode } = this.scene;
+    this.tap(toolbarBtn);
+    this.stage.run(0.5);
+    this.tap(toolbarNode.child('changeTableBtn'));
+  }
+
   get cannon() {
     const { playerBulletLevel, isAutoFire } = this.scene.data;
     return { level: playerBulletLevel[this.chair], isAutoFire };

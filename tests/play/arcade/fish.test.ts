@@ -108,6 +108,23 @@ test('every shot can win, and the gold is what the server says, when the stake c
   table.close();
 });
 
+test('who goes to another pond gets back the shots in flight, and the next at that cannon begins with the lowest stake', () => {
+  const { table, person } = openArcade(fish311, 6, FishPerson);
+  table.sitDown(1);
+  const { gold } = person;
+  person.changeLevel();
+  person.hold();
+  table.pass(1);
+  expect(person.gold).toBeLessThan(gold);
+  person.changePond();
+  table.pass(0.1);
+  expect(person.gold).toBe(gold);
+  person.changePond();
+  table.pass(0.1);
+  expect(person.cannon.level).toBe(1);
+  table.close();
+});
+
 test('gold that comes from elsewhere is soon seen at the pond', () => {
   const { table, person } = openArcade(fish311, 8, FishPerson);
   const { user } = table.table.seats[person.chair]!;
