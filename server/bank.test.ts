@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { MDM_GR_USER, SUB_GR_USER_SIT_REQ } from '../src/base/CMD_Game';
 import {
   CMD_GP_AskGold,
   CMD_GP_LogonError,
@@ -13,7 +14,7 @@ import {
 } from '../src/base/CMD_Plaza';
 import { fill } from '../src/base/record';
 import { fromGbk } from '../src/base/tools/encodings';
-import { logOn, type OpenServer, openServer, PASSWORD } from './testing/evening';
+import { attach, enterRoom, logOn, type OpenServer, openServer, PASSWORD } from './testing/evening';
 import type { TestClient } from './testing/TestClient';
 import { message, Packet } from './wire/packet';
 
@@ -53,14 +54,25 @@ test.each([
   expect(await refusal()).toBe(text);
 });
 
+const ask = () =>
+  client.send(MDM_GP_AUXI, SUB_GP_ASK_GOLD, fill(CMD_GP_AskGold, { dwUserID: 1001, wKindID: CARRIED }));
+const carried = async () => (await client.next(MDM_GP_LOGON, SUB_GP_ASK_GOLD)).read(CMD_GP_AskGold).lGold;
+
 test('gold is told only at an address from which the user has logged on', async () => {
-  const ask = () =>
-    client.send(MDM_GP_AUXI, SUB_GP_ASK_GOLD, fill(CMD_GP_AskGold, { dwUserID: 1001, wKindID: CARRIED }));
   ask();
   expect(await refusal()).toBe('请重新登录');
   await (await logOn(server, 'test01')).next(MDM_GP_LOGON, SUB_GP_LOGON_FINISH);
   ask();
-  expect((await client.next(MDM_GP_LOGON, SUB_GP_ASK_GOLD)).read(CMD_GP_AskGold).lGold).toBe(50_000);
+  expect(await carried()).toBe(50_000);
+});
+
+test('no gold is put away from a table, where it may be lost', async () => {
+  const player = await enterRoom(server, 1001);
+  await attach(player.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ));
+  move(CARRIED, 50_000);
+  ask();
+  expect(await carried()).toBe(50_000);
+  expect(await refusal()).toBe('游戏中不能使用保险箱');
 });
 
 test.each([6.5e9, -3e9, -5])('%d gold is told whole', (lGold) => {

@@ -6,6 +6,7 @@ import { attach, enterRoom, logOn, type OpenServer, openServer, PASSWORD } from 
 import { GateUser } from '../testing/gateTalk';
 
 const PHONE = '13812345678';
+const OTHER_PHONE = '13912345678';
 let server: OpenServer;
 let user: GateUser;
 beforeEach(async () => {
@@ -21,8 +22,8 @@ function codeSent() {
   return code;
 }
 
-async function getCode() {
-  await user.web('/game/shortmessage', { phone: PHONE, type: '1' });
+async function getCode(phone = PHONE) {
+  await user.web('/game/shortmessage', { phone, type: '1' });
   return codeSent();
 }
 
@@ -54,15 +55,14 @@ test('players at the same table get a new name at once', async () => {
   await expect.poll(() => ben.heard.some(({ body }) => Buffer.from(body).includes(name))).toBe(true);
 });
 
-test('a user with a bound phone sets a new password, and logs on with it by account or phone', async () => {
+test('a user binds one phone, sets a new password by it, and logs on with that by account or phone', async () => {
   const password = md5('another');
   const reset = (code: string) => user.web('/game/userresetpwd', { phone: PHONE, code, password });
   expect(await reset(await getCode())).toEqual([1, '该手机号未绑定账号']);
-  expect(await user.web('/game/phonebinding', { phone: PHONE, code: '000' })).toEqual([
-    1,
-    '验证码错误或已过期',
-  ]);
-  expect(await user.web('/game/phonebinding', { phone: PHONE, code: await getCode() })).toEqual([0, '']);
+  const bind = (code: string, phone = PHONE) => user.web('/game/phonebinding', { phone, code });
+  expect(await bind('000')).toEqual([1, '验证码错误或已过期']);
+  expect(await bind(await getCode())).toEqual([0, '']);
+  expect(await bind(await getCode(OTHER_PHONE), OTHER_PHONE)).toEqual([1, '您已绑定手机']);
   const code = await getCode();
   expect(await reset(code)).toEqual([0, '']);
   expect(await reset(code)).toEqual([1, '验证码错误或已过期']);

@@ -12,6 +12,8 @@ import { type OpenServer, openServer, PASSWORD } from '../testing/evening';
 import { askWeb, heard, say, signed } from '../testing/gateTalk';
 import type { TestClient } from '../testing/TestClient';
 
+/** Bots have no password. */
+const A_BOT = 1101;
 let server: OpenServer;
 let client: TestClient;
 beforeEach(async () => {
@@ -39,7 +41,7 @@ test('the configuration comes before any log-on', async () => {
   expect((await configuration(298)).extrainfo).toContain('"roomlist":"110,311"');
 });
 
-test('a user signs in, hears of new gold after the answer, and of a log-on elsewhere', async () => {
+test('a user signs in, hears of new gold after the answer, and of a log-on elsewhere, which outlives the old line', async () => {
   await signIn();
   expect(await ask(signed('/game/signup'))).toMatchObject({ rescode: 0, resdata: { changegold: 1000 } });
   expect((await heard(client))[1]).toEqual({
@@ -53,11 +55,24 @@ test('a user signs in, hears of new gold after the answer, and of a log-on elsew
   await heard(other);
   say(other, AT_MSG, { cmd: 'login', userid: 1001, passwd: PASSWORD });
   expect((await heard(client))[1]).toEqual({ cmd: 'relogin' });
+  await heard(other);
+
+  client.close();
+  await client.closed();
+  await server.settle();
+  server.announce('八点维护');
+  say(other, AT_CONNECT);
+  expect((await heard(other))[1]).toMatchObject({ cmd: 'flobbychat' });
 });
 
-test('a wrong digest, nonsense and unknown commands open nothing', async () => {
-  say(client, AT_MSG, { cmd: 'login', userid: 1001, passwd: 'wrong' });
-  expect(await heard(client)).toEqual([AT_ERROR, '']);
+test('a wrong digest, a bot’s account, nonsense and unknown commands open nothing', async () => {
+  for (const [userid, passwd] of [
+    [1001, 'wrong'],
+    [A_BOT, ''],
+  ]) {
+    say(client, AT_MSG, { cmd: 'login', userid, passwd });
+    expect(await heard(client)).toEqual([AT_ERROR, '']);
+  }
   for (const content of [null, [], { cmd: 'constructor' }, { cmd: 'refinfo' }])
     say(client, AT_MSG, content as object);
   await signIn();
