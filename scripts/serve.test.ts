@@ -1,9 +1,10 @@
 import { once } from 'node:events';
 import { get, type IncomingMessage } from 'node:http';
 import { expect, test } from 'vitest';
+import { placeToServe } from './lib/place.mjs';
 import { serve } from './lib/serve.mjs';
 
-test('addresses that nobody can read are not found, and the server goes on', async () => {
+test('addresses that nobody can read are not found, the server goes on, and a second one can start beside it', async () => {
   const server = await serve({ port: 0, quiet: true, pages: [] });
   const { port } = new URL(server.address);
   const ask = async (path: string) => {
@@ -12,6 +13,7 @@ test('addresses that nobody can read are not found, and the server goes on', asy
   };
   for (const path of ['/%.html', '/face/%ff', 'http://[', '*']) expect(await ask(path), path).toBe(404);
   expect(await ask('/mobile/getip.php?%')).toBe(200);
+  await expect(placeToServe({ HOST: '', PORT: port })).resolves.toMatchObject({ port: Number(port) });
   await server.close();
 });
 
