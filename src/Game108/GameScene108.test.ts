@@ -125,14 +125,14 @@ test('a hint that is seen but can not be pressed keeps the hints of the turn bef
   expect(scene.data._bool_reset_hint_data).toBe(true);
 });
 
-test('bombs are raised one after the other, and a hand of one weight keeps its order', () => {
+test('bombs are raised one after the other, played ones no more, and a hand of one weight keeps its order', () => {
   hand('RJ BJ 9s 9h 9c 9d 9s 7s 7h 7c 7d 3s');
   buttons(PLAY_HINT_PASS);
   const raised = () => {
     press('ButtonBomb');
     return scene.cardMgr.getSelectCard().length;
   };
-  expect([raised(), raised(), raised(), raised()]).toEqual([4, 5, 2, 4]);
+  expect([raised(), raised(), raised(), raised(), raised()]).toEqual([4, 5, 2, 4, 5]);
   hand('RJ BJ 9s 9h 9c 9d 9s 3s');
   expect([raised(), raised()]).toEqual([5, 2]);
   press('ButtonSort');

@@ -128,12 +128,16 @@ test.each([
   expect(isOn(scene.m_pActionPanel.child('Button_play'))).toBe(expected);
 });
 
-test('a hand that is sent again takes the choice back', () => {
+test('hints come round again, and a hand that is sent again takes the choice back', () => {
   hand('9s Kd');
   buttons(PLAY);
-  table.stage.tap('Canvas/ActionPanel/Button_hint');
+  const hint = () => {
+    table.stage.tap('Canvas/ActionPanel/Button_hint');
+    return raised();
+  };
+  expect([hint(), hint(), hint()]).toEqual(['9s', 'Kd', '9s']);
   const play = scene.m_pActionPanel.child('Button_play');
-  expect([raised(), isOn(play)]).toEqual(['9s', true]);
+  expect(isOn(play)).toBe(true);
   hand('9s Kd');
   expect([raised(), isOn(play)]).toEqual(['', false]);
 });

@@ -27,15 +27,15 @@ test.each([
   expect(outcome(caught, awards)).toEqual(points);
 });
 
-test('a trick goes to its winner, and what the last player holds to the first who was out', () => {
+test('each trick, also the last, goes to its winner, and what the last player holds to the first who was out', () => {
   const { table, ends } = handTable(3);
   const hand = new Hand115(table, 3, 0, () => {});
   hand.start();
-  hand.hands.cards.splice(0, 3, ...['RJ RJ BJ BJ 10d', 'Kd 3d', '5d 10c'].map(cards));
-  layCards(hand, records, 'RJ RJ BJ BJ,,,10d,Kd,,3d');
-  expect(hand.points.caught).toEqual([15, 20, 0]);
+  hand.hands.cards.splice(0, 3, ...['RJ RJ BJ BJ 10d', 'Kd 5s', '5d 10c'].map(cards));
+  layCards(hand, records, 'RJ RJ BJ BJ,,,10d,Kd,,5s');
+  expect(hand.points.caught).toEqual([15, 25, 0]);
   // Who comes back sees no points of players without any.
   const told = hand.points.facts.filter(([sub]) => sub === records.SUB_S_SCORE);
   expect(told.map(([, score]) => score)).toMatchObject([{ _byte_seat: 0 }, { _byte_seat: 1 }]);
-  expect(ends).toEqual([outcome([15, 20, 0], [1, 0, 0])]);
+  expect(ends).toEqual([outcome([15, 25, 0], [1, 0, 0])]);
 });

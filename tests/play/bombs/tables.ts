@@ -115,5 +115,6 @@ export function playToBill(
     totals = player.end!._int_gold.map((score, chair) => score + (totals[chair] ?? 0));
   }
   expect(player.bill!.nWinLose.slice(0, totals.length)).toEqual(totals);
+  expect(totals.reduce((sum, total) => sum + total)).toBe(0);
   table.expectNothingLeft();
 }
