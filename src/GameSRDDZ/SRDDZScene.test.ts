@@ -131,14 +131,18 @@ describe('the own turn', () => {
   });
 });
 
-test('after a bid of two only three points or none can be bid', () => {
+test('after a bid of two only three points or none can be bid, also by who comes back', () => {
   say(ids.SUB_S_SEND_CARD, fill(ids.CMD_S_SendCard, { wCurrentUser: 2, bCardData: faces('K 9') }));
   const bid = (bActionUser: number, bJiaoFen: number, bCurrentUser: number) =>
     say(ids.SUB_S_JIAO_FEN, fill(ids.CMD_S_JiaoFen, { bActionUser, bJiaoFen, bCurrentUser, bMaxFen: 2 }));
   bid(2, 2, 0);
   bid(0, 0, 1);
-  const offered = scene.btnNode.children.flatMap(({ name, active }) => (active ? [name] : []));
-  expect(offered.sort()).toEqual(['BtnBuJiao', 'BtnFen3']);
+  const offered = () => scene.btnNode.children.flatMap(({ name, active }) => (active ? [name] : [])).sort();
+  expect(offered()).toEqual(['BtnBuJiao', 'BtnFen3']);
+  sit(US_PLAY);
+  const status = { wGameStages: ids.SUB_S_JIAO_FEN, wCurrentUser: 1, bMaxFen: 2 };
+  show(ids.GS_WK_CONFIRMLAND, fill(ids.CMD_S_StatusScore, status));
+  expect(offered()).toEqual(['BtnBuJiao', 'BtnFen3']);
 });
 
 test('while players may double, the landlord has the bottom cards, also for who comes back', () => {

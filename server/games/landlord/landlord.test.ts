@@ -56,6 +56,15 @@ test.each([
   expect(stakes.map((of, chair) => worthOf(of, chair === 1))).toEqual(worth);
 });
 
+test('who comes back in the middle of the bids is told the highest', () => {
+  const { table } = arcadeTable([0, 0, 0], { description: '', isAbsent: () => false, random: () => 0 });
+  const game = landlord102.open(table);
+  game.startHand();
+  game.receive(0, new Packet(0, SUB_C_JIAO_FEN, Uint8Array.of(2)));
+  const { snapshot } = game.show({ chair: 1, isOnlooker: false, seesCards: true });
+  expect(snapshot).toMatchObject({ wCurrentUser: 1, bMaxFen: 2 });
+});
+
 test.each([
   [landlord102, SUB_C_JIAO_FEN],
   [landlord110, SUB_C_JIAO_LAND],

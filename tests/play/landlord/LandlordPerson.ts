@@ -1,7 +1,7 @@
 import { choosePlay } from '../../../server/games/landlord/brain';
 import type { LandlordScene } from '../../../src/cards/landlord/table/LandlordScene';
 import { type ComponentClass, type Node, type NodeData, stage as tree } from '../../../src/engine';
-import { canBePressed, type Door, isSeen, TablePerson } from '../support/TablePerson';
+import { canBePressed, type Door, isSeen, pictureOf, TablePerson } from '../support/TablePerson';
 import type { TableView } from './sameTable';
 
 export interface Screen {
@@ -47,6 +47,11 @@ export class LandlordPerson extends TablePerson<LandlordScene> implements TableV
       const head = this.scene.seatOf(chair)?.m_pHeadNode;
       return head !== undefined && isSeen(head.m_pLandFlag);
     });
+  }
+
+  get bottom() {
+    const { dipaiCardArr } = this.scene.cardMgr;
+    return dipaiCardArr.map((card) => Number.parseInt(pictureOf(card).replace('card ', ''), 16));
   }
 
   get trick() {

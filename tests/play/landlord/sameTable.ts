@@ -8,6 +8,8 @@ export interface TableView {
   /** Number of cards left by chair, once the play has begun. */
   readonly counts: readonly number[];
   readonly landlord: number;
+  /** The cards that the landlord has taken up, on a screen that shows them. */
+  readonly bottom?: readonly number[];
   /** The cards to beat. */
   readonly trick: readonly number[];
   readonly mayAct: boolean;
@@ -16,15 +18,16 @@ export interface TableView {
 /** Checks that the player's knowledge agrees with the server's table. */
 export function expectSameTable({ hand }: Landlord, view: TableView) {
   const { deal, turn, play } = hand!;
-  const { chair, landlord, trick, mayAct } = view;
+  const { chair, landlord, bottom = deal.bottom, trick, mayAct } = view;
   expect({ hand: view.hand, mayAct }).toEqual({
     hand: deal.hands[chair],
     mayAct: turn.isWith(chair) && !turn.isTrustee[chair],
   });
   if (!play) return;
-  expect({ counts: view.counts, landlord, trick: sorted(trick) }).toEqual({
+  expect({ counts: view.counts, landlord, bottom, trick: sorted(trick) }).toEqual({
     counts: deal.counts,
     landlord: play.landlord,
+    bottom: deal.bottom,
     trick: sorted(play.trick.combo?.cards ?? []),
   });
 }

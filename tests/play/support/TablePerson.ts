@@ -2,7 +2,15 @@ import { expect } from 'vitest';
 import type { RoomInfo } from '../../../server/rooms/catalogue';
 import { class_game_room_callback } from '../../../src/base/room/callbacks';
 import { g_the_game_room } from '../../../src/base/room/class_game_room';
-import { Button, type ComponentClass, type Node, type NodeData, stage as tree } from '../../../src/engine';
+import {
+  Button,
+  type ComponentClass,
+  type Node,
+  type NodeData,
+  type Picture,
+  Sprite,
+  stage as tree,
+} from '../../../src/engine';
 import { testStage } from '../../../src/engine/testing';
 import type { TableScene } from '../../../src/table/TableScene';
 import { enterByClient } from './enterByClient';
@@ -104,4 +112,5 @@ export abstract class TablePerson<Scene extends TableScene> implements Person {
 }
 
 export const isSeen = (node: Node) => node.activeInHierarchy;
+export const pictureOf = (node: Node) => (node.getComponent(Sprite)!.picture as Picture).name;
 export const canBePressed = (node: Node) => isSeen(node) && node.getComponent(Button)!.interactable;

@@ -1,16 +1,14 @@
 import { expect } from 'vitest';
 import { chooseBurial } from '../../../server/games/trump/burial';
-import { Button, Label, type Node, type Picture, Sprite, stage as tree } from '../../../src/engine';
+import { Button, Label, type Node, stage as tree } from '../../../src/engine';
 import { GAME_STATUS_WAICALLZHU } from '../../../src/Game119/common/GameDef119';
 import { GameScene119 } from '../../../src/Game119/GameScene119';
 import { scene } from '../../../src/Game119/GameScene119.prefab';
 import { Popup } from '../../../src/Public/Popup';
-import { canBePressed, type Door, isSeen, TablePerson } from '../support/TablePerson';
+import { canBePressed, type Door, isSeen, pictureOf, TablePerson } from '../support/TablePerson';
 import type { TableView } from './sameTable';
 
 const seals = ['庄', '友', '瓦'];
-
-const pictureOf = (node: Node) => (node.getComponent(Sprite)!.picture as Picture).name;
 
 /** A player with the real scene of the trump game, who plays by touches. */
 export class TrumpPerson extends TablePerson<GameScene119> implements TableView {
