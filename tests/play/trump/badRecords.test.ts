@@ -20,7 +20,7 @@ const records = [
   [9999],
 ] as const;
 
-test.each([1, 12, 40, 90])('moves that are not offered change nothing (%i)', (steps) => {
+test.each([1, 12, 40, 42, 90])('moves that are not offered change nothing (%i)', (steps) => {
   const table = new PlayTable(trump119, 3, (chair, random) => new TrumpPlayer(chair, random));
   table.sitDown(4);
   table.startHand();

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { trump119 } from '../../../server/games/trump';
 import type { Trump } from '../../../server/games/trump/Trump';
 import { Label } from '../../../src/engine';
-import { GAME_STATUS_END, GAME_STATUS_OUTCARD } from '../../../src/Game119/common/GameDef119';
+import { GAME_STATUS_OUTCARD } from '../../../src/Game119/common/GameDef119';
 import { GameScene119 } from '../../../src/Game119/GameScene119';
 import { scene } from '../../../src/Game119/GameScene119.prefab';
 import { PlayTable } from '../support/PlayTable';
@@ -50,14 +50,14 @@ function playUntil(table: Table, phase: number, seed: number) {
   return table.serverGame.status === phase;
 }
 
-test('the result shows the new gold of all players', () => {
+test('fines and the result show the new gold of all players', () => {
   const table = openTable(1);
   const screen = joinByScreen(table);
   table.sitDown(3);
-  expect(playUntil(table, GAME_STATUS_END, 1)).toBe(true);
-  const { table: server } = (table.serverGame as Trump).hand!;
-  expect(screen.purses).toEqual(screen.purses.map((_, chair) => server.purse(chair)));
-  table.playOn(() => {});
+  table.playHand(() =>
+    expect(screen.purses).toEqual(screen.purses.map((_, chair) => table.table.play.purse(chair))),
+  );
+  expect(table.seats[0].player.fines).not.toEqual([0, 0, 0, 0]);
   expect(table.close()).toEqual(nothingLeft);
 });
 

@@ -41,6 +41,7 @@ export function expectSameTable({ hand }: Trump, view: TableView) {
     mayAct: isPlaying && waits.isOpenTo(chair),
     marks: isPlaying ? cards.hands.map((_, other) => markOf(roles, other)) : [],
   });
+  if (isPlaying && roles.isOpen) expect(view.called[1], 'the factor of who plays alone').toBeGreaterThan(1);
   if (!(phase instanceof Tricks)) return;
   const { caught, trick } = phase;
   expect(view.caught).toBe(caught);
