@@ -8,6 +8,7 @@ import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
 import { Button, sounds, stage as tree } from '../engine';
 import { picture, sitAt, talkNonsense } from '../table/testing';
+import { GER_DISMISS, GER_NORMAL } from './common/GameDefine115';
 import * as ids from './common/GameMessage115';
 import { GameScene115 } from './GameScene115';
 import { scene as gameScene115 } from './GameScene115.prefab';
@@ -191,6 +192,15 @@ test.each([
     expect(risen.sort()).toEqual(lines ? [] : ['+5', '-5', '0', '0', '0']);
   },
 );
+
+test.each([
+  ['after the last hand', false, GER_NORMAL],
+  ['when friends break up', true, GER_DISMISS],
+])('%s the bill covers the result of a hand: %s', (_, isOpen, nReason) => {
+  say(ids.SUB_S_GAME_FINISH, fill(ids.struct_game_finish, { _int_gold: [5, -5] }));
+  say(ids.SUB_S_GAMEEND3, fill(ids.CMD_S_GameEnd3, { nReason }));
+  expect(scene.m_pBillLayer.node.active).toBe(isOpen);
+});
 
 test('texts may end before their field, and numbers of cards before the unused bytes', () => {
   const sayBytes = (sub: number, body: Uint8Array) => table.line.say(MDM_GF_GAME, sub, body);

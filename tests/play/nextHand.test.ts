@@ -269,7 +269,7 @@ const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: S
   ],
 ];
 
-test.each(sudden)('%s: a friend table that ends in the middle of a turn asks nothing any more', (...game) => {
+test.each(sudden)('%s: a friend table that ends during a turn shows the bill and asks nothing', (...game) => {
   const [, type, layout, asks, end] = game;
   const { scene, say, show } = sitAt(type as typeof GameScene108, layout, US_PLAY, { _int_station: 5 });
   show(100, new ids108.CMD_S_StatusFree());
@@ -281,5 +281,6 @@ test.each(sudden)('%s: a friend table that ends in the middle of a turn asks not
   asks(say);
   expect(isAsked()).toEqual([true, true]);
   end(say);
-  expect(isAsked()).toEqual([false, false]);
+  const bill = scene.m_pBillLayer ?? (scene as never as GameScene119).m_pEndLayer;
+  expect([...isAsked(), isSeen(bill.node)]).toEqual([false, false, true]);
 });
