@@ -4,6 +4,7 @@ import { HuType, LIE_MAH_BACK, ULS_TANF, ULS_WUFENG } from '../../../src/Game205
 import { ASS_HAND_MAH, ASS_HAND_MAH2 } from '../../../src/Game205/common/GameMessage';
 import type { ComboMah } from '../../../src/mahjong/tableRecords';
 import { melds, tiles } from '../../../src/mahjong/testing/hands';
+import { arcadeTable } from '../../testing/arcadeTable';
 import { Claims } from '../mahjong/Claims';
 import type { Deal, Offer } from '../mahjong/Deal';
 import { winPoints } from '../mahjong/pay';
@@ -14,7 +15,6 @@ import { Deal205 } from './Deal205';
 import { endHand } from './ending';
 import { Facts205 } from './Facts205';
 import { isLayOut, layOutSets, layOutSingles } from './layOuts';
-import { Missions } from './Missions';
 import { houseRules } from './rules';
 import { circumstances, huType, winValue } from './score';
 
@@ -96,19 +96,30 @@ test.each<[string, Partial<Deal>, boolean, number]>([
   expect(circumstances(deal, 1, isAfterKong)).toBe(how);
 });
 
+/** The first moments of a hand of three, in which the player on chair 1 has these tiles. */
+function dealTo(hand: string, own: Partial<GameTable>) {
+  const { table } = arcadeTable([0, 0, 0], { tellReplay() {}, ...own });
+  const deal = new Deal205(3, 0, () => 0.3);
+  deal.seats[1].hand = tiles(hand);
+  return new Actions205(table, deal, new Facts205(deal, 1));
+}
+
 test.each([
-  ['both ones of bamboo laid out', { laidOut: tiles('11b 567h') }, [1]],
-  ['one of them', { laidOut: tiles('1b 1234h') }, []],
-  ['a concealed kong', { melds: melds('*5555c') as ComboMah[] }, [2]],
-  ['a claimed kong', { melds: melds('5555c') as ComboMah[] }, []],
-  ['all winds and dragons', { laidOut: tiles('11b 1234567h') }, [1, 3]],
-])('%s brings gift vouchers, once in a hand', (_, values, vouchers) => {
-  const given: number[] = [];
-  const table = { giveVouchers: (_: number, amount: number) => given.push(amount), tell() {} };
-  const missions = new Missions(table as unknown as GameTable);
-  missions.check(1, seat(values));
-  missions.check(1, seat(values));
-  expect(given).toEqual(vouchers);
+  ['both ones of bamboo laid out', [1], '11b 567h', ''],
+  ['one of them beside a claimed kong', [], '1b 1234h', ''],
+  ['a concealed kong', [2], '', '56c'],
+  ['all winds and dragons', [1, 3], '11b 1234567h', ''],
+])('%s: %o gift vouchers, once in a hand, and none among friends', (_, vouchers, laidOut, concealed) => {
+  const given = [false, true].map((isFriendTable) => {
+    const amounts: number[] = [];
+    const giveVouchers = (_: number, amount: number) => void amounts.push(amount);
+    const actions = dealTo('11b 1234567h 55556666c', { isFriendTable, giveVouchers });
+    actions.deal.seats[1].melds.push(...(melds('7777c') as ComboMah[]));
+    for (const tile of tiles(concealed)) actions.concealedKong(1, tile);
+    if (laidOut) actions.layOutSets(1, tiles(laidOut));
+    return amounts;
+  });
+  expect(given).toEqual([vouchers, []]);
 });
 
 test('who pays', () => {
@@ -120,18 +131,19 @@ test('who pays', () => {
 test.each([
   ['the banker pays for a hand without a winner', all, undefined, undefined, [-2, 1, 1]],
   ['or nobody does', plain, undefined, undefined, [0, 0, 0]],
-  ['all pay for a tile that the winner has drawn', all, 1, undefined, [-2, 4, -2]],
-  ['its giver pays for a discard', all, 1, 2, [0, 2, -2]],
+  ['all pay for a drawn tile, and for a hand without winds', all, 1, undefined, [-3, 6, -3]],
+  ['its giver pays for a discard', all, 1, 2, [0, 4, -4]],
+  ['for a hand without winds only where that pays', plain, 1, 2, [0, 2, -2]],
 ])('%s', (_, rules, winner, from, points) => {
-  const deal = new Deal205(3, 0, () => 0.3);
-  const [last] = tiles('2h');
-  deal.seats[1].hand = tiles('123d 456d 789d 123c 456c 2h');
+  const booked: number[][] = [];
+  const actions = dealTo('123d 456d 789d 123c 456c 2d', { endHand: (points) => void booked.push(points) });
+  const { deal } = actions;
+  const [last] = tiles('2d');
+  actions.open(rules.paysWindless);
   deal.seats[1].discards.push(last);
   if (from === undefined) deal.seats[1].hand.push(last);
   else deal.offer = { from, tile: last, origin: 'discard' };
-  const booked: number[][] = [];
-  const table = { tell() {}, endHand: (points: number[]) => booked.push(points) } as unknown as GameTable;
-  endHand(new Actions205(table, deal, new Facts205(deal, 1)), rules, { winner });
+  endHand(actions, rules, { winner });
   expect(booked).toEqual([points]);
 });
 
