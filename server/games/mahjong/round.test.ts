@@ -28,11 +28,17 @@ const pair = '22h 1111d 258d 369c 147c 1h';
 const triplet = '222h 147d 258d 369c 147c 1h';
 const ready = '123d 456d 789d 123c 456c 2h';
 const melded = '147d 258d 369c 147c 1h';
+/** Wants the pung of the south wind. */
+const hopeful = '123d 456d 789d 22h 55c 12c 1h';
 
 /** Three players, of whom the first has drawn the south wind. Turns go towards the lower chairs. */
 function open(hands: readonly string[]) {
   const [south] = tiles('2h');
-  const { table } = arcadeTable([0, 0, 0], { isAbsent: () => false, random: () => 0.5, tellReplay() {} });
+  const { table, clock } = arcadeTable([0, 0, 0], {
+    isAbsent: () => false,
+    random: () => 0.5,
+    tellReplay() {},
+  });
   const deal = new Deal205(3, 0, () => 0.5);
   for (const [chair, seat] of deal.seats.entries()) {
     seat.hand = tiles(hands[chair]);
@@ -46,8 +52,12 @@ function open(hands: readonly string[]) {
   round.begin();
   return {
     deal,
-    /** A move in words: chair, action and tile, which is the south wind unless another one is named. */
+    /**
+     * A move in words: chair, action and tile, which is the south wind unless another one is named. In a silence
+     * the time for claims runs out.
+     */
     move(text: string) {
+      if (text === 'silence') return clock.step(10);
       const [chair, action, tile = '2h'] = text.split(' ');
       const [bMah] = tiles(tile);
       const [sub, record] =
@@ -86,6 +96,7 @@ test.each([
   ['a kong brings one', [plain, triplet, plain], '0 discard, 1 kong', { asked: [1], held: [16, 14, 16] }],
   ['a pair is no kong', [plain, pair, plain], '0 discard, 1 kong', { asked: [1], held: [16, 16, 16] }],
   ['a claim can be let go', [plain, pair, plain], '0 discard, 1 pass', { asked: [2], held: [16, 16, 17] }],
+  ['silence lets it go', [plain, hopeful, plain], '0 discard, silence', { asked: [2], held: [16, 16, 17] }],
   ['a pung waits for who can win', [plain, pair, ready], '0 discard, 1 pung', { asked: [2], end: undefined }],
   ['a win goes before a pung', [plain, pair, ready], '0 discard, 1 pung, 2 win', { end: { winner: 2 } }],
   [
