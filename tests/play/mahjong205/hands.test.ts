@@ -6,6 +6,7 @@ import { scene } from '../../../src/Game205/GameScene205.prefab';
 import * as sharedIds from '../../../src/mahjong/subIds';
 import { messageOrder } from '../support/messageOrder';
 import { PlayTable } from '../support/PlayTable';
+import { expectWinnersDeal } from '../support/sameMahjong';
 import { expectSameAgain } from '../support/watchAgain';
 import { Player205 } from './Player205';
 import { ScenePerson } from './ScenePerson';
@@ -113,18 +114,21 @@ test.each([
   // A bot takes the third chair.
   [2, { style: 1, js: 8, feetype: 2, cz: 0, wf: 1, zm: 0, df: 2 }],
   [2, { style: 2, js: 8, feetype: 2, cz: 1, wf: 1, zm: 1, df: 5 }],
-])('%i friends play their rounds, and the bill adds up', (players, rules) => {
+])('%i friends play their rounds, who wins deals, and the bill adds up', (players, rules) => {
   const table = openTable(players);
   table.openFriendTable(players, rules);
   const totals = [0, 0, 0];
   const [{ player }] = table.seats;
+  const ends: (typeof player.data.m_tEnd)[] = [];
   for (let round = 0; round < rules.js; round++) {
     expect(player.data.m_bDiss).toBe(false);
     table.playHand(() => compare(table));
+    ends.push(player.data.m_tEnd);
     for (const [chair, gold] of player.data.m_tEnd.nWinLoseGold.entries()) totals[chair] += gold;
   }
   expect(player.data.m_bDiss).toBe(true);
   expect(player.data.m_tEnd3.nWinLose).toEqual(totals);
+  expectWinnersDeal(ends);
   expect(totals.filter((total) => total !== 0).length).toBeGreaterThan(1);
   expect(table.close()).toEqual(nothingLeft);
 });

@@ -17,6 +17,8 @@ export class ScenePerson extends MahjongPerson<GameScene212> {
   override move() {
     const dice = this.scene.child('ButtonDoDice');
     if (!isSeen(dice)) return super.move();
+    // Twice, like a player in a hurry.
+    this.tap(dice);
     this.tap(dice);
     return true;
   }

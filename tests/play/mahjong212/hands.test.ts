@@ -11,6 +11,7 @@ import { scene } from '../../../src/Game212/GameScene212.prefab';
 import * as sharedIds from '../../../src/mahjong/subIds';
 import { messageOrder } from '../support/messageOrder';
 import { PlayTable } from '../support/PlayTable';
+import { expectWinnersDeal } from '../support/sameMahjong';
 import { expectSameAgain } from '../support/watchAgain';
 import { Player212 } from './Player212';
 import { ScenePerson } from './ScenePerson';
@@ -152,14 +153,16 @@ test.each([
   [3, { ma: 4, js: 4, df: 5, playcount: 3, feetype: 2 }],
   // A bot takes the second chair.
   [1, { ma: 10, js: 8, df: 2, playcount: 2, feetype: 2 }],
-])('%i friends play their rounds, and the bill adds up', (players, rules) => {
+])('%i friends play their rounds, who wins deals, and the bill adds up', (players, rules) => {
   const table = openTable(players);
   table.openFriendTable(players, rules);
   const totals = [0, 0, 0, 0];
   const [{ player }] = table.seats;
+  const ends: (typeof player.data.m_tEnd)[] = [];
   for (let round = 0; round < rules.js; round++) {
     expect(player.data.m_bDiss).toBe(false);
     table.playHand(() => compare(table));
+    ends.push(player.data.m_tEnd);
     const { nWinLoseGold, nHuScore, nGangScore, nMaScore, nLiuJu } = player.data.m_tEnd;
     for (const [chair, gold] of nWinLoseGold.entries()) {
       totals[chair] += gold;
@@ -171,6 +174,7 @@ test.each([
     m_bDiss: true,
     m_tEnd3: { nWinLose: totals, nTime: rules.js, nReason: 0 },
   });
+  expectWinnersDeal(ends);
   expect(totals.filter((total) => total !== 0).length).toBeGreaterThan(1);
   expect(table.close()).toEqual(nothingLeft);
 });

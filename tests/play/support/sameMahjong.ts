@@ -24,6 +24,15 @@ interface Particulars {
   seatReal(seat: Seat): object;
 }
 
+/** Checks who dealt each hand: the last winner, or the same player again when the wall was empty. */
+export function expectWinnersDeal(ends: readonly { nBanker: number; dwHuType: number[] }[]) {
+  const next = ends.map(({ nBanker, dwHuType }) => {
+    const winner = dwHuType.findIndex(Boolean);
+    return winner < 0 ? nBanker : winner;
+  });
+  expect(ends.slice(1).map(({ nBanker }) => nBanker)).toEqual(next.slice(0, -1));
+}
+
 const first = <T>(list: readonly T[], count: number) => Array.from(list.slice(0, count));
 const plain = ({ enFlag, nCount, bMahs, nFrom }: ComboMah) => [enFlag, nCount, ...bMahs, nFrom];
 
