@@ -1,16 +1,19 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CMD_GR_UserScore, MDM_GR_USER, SUB_GR_USER_SCORE } from '../base/CMD_Game';
-import { US_LOOKON, US_PLAY, US_READY, US_SIT } from '../base/GlobalDef';
+import { tagUserData, US_LOOKON, US_PLAY, US_READY, US_SIT } from '../base/GlobalDef';
 import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
 import { fill, type WireRecord } from '../base/record';
+import { g_the_game_room } from '../base/room/class_game_room';
+import { tagUserDataEx } from '../base/room/People';
 import { changes } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
-import { Label, Sprite } from '../engine';
+import { canBeTouched, Label, Sprite } from '../engine';
 import type { testStage } from '../engine/testing';
 import { INVALID_BYTECHAIR } from '../mahjong/tableRecords';
 import { inHand, someTiles as tiles } from '../mahjong/testing/inHand';
 import { isOver, picture, sitAt, talkNonsense } from '../table/testing';
 import { AudioUtils } from './AudioUtils';
+import { g_GameData } from './common/GameClientData';
 import { PlayerAction } from './common/GameData';
 import * as ids from './common/GameMessage';
 import { GameScene205 } from './GameScene205';
@@ -22,6 +25,8 @@ let scene: GameScene205;
 let say: (sub: number, record?: WireRecord) => void;
 
 beforeEach(() => {
+  // Forgets the players of the last test.
+  g_GameData.m_UserData.fill(new tagUserData());
   ({ stage, line, scene, say } = inHand(GameScene205, gameScene205, 16));
 });
 
@@ -206,7 +211,10 @@ test('the result tells the gold that is booked after it came', () => {
   expect(gold.getComponent(Label)!.text).toBe('4321');
 });
 
-test('after a choice that was given up, the next set can be laid out as it stands', () => {
+test.each([
+  ['was given up', () => stage.tap('Canvas/ImageTanBack/ButtonTanCancel')],
+  ['ran out of time', () => say(ids.ASS_ACTION_POWER, new ids.CMD_S_ActionPower())],
+])('a choice that %s is closed, and the next set can be laid out as it stands', (_, end) => {
   const bTing = [0x45, 0x46, 0x47];
   const power = { dwActionType: PlayerAction.AT_TAN1, bTing, nTing: 3 };
   const choose = () => {
@@ -220,7 +228,8 @@ test('after a choice that was given up, the next set can be laid out as it stand
   const { ownTiles } = scene;
   ownTiles.onTouchStart({ point: ownTiles.m_pImgHandMah[16].toWorld() });
   expect(button.active).toBe(false);
-  stage.tap('Canvas/ImageTanBack/ButtonTanCancel');
+  end();
+  expect(scene.m_pImgTanBack.node.active).toBe(false);
   expect(choose().active).toBe(true);
 });
 
@@ -282,6 +291,16 @@ test('of two buttons between hands the one that is left takes the middle', () =>
   expect(buttons()).toEqual([0]);
 });
 
+test('a friend whose 准备 was lost with the line finds the button again', () => {
+  const { stage, scene, say, show } = sitAt(GameScene205, gameScene205, US_SIT, { _int_station: 5 });
+  say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
+  stage.run(2);
+  stage.tap(scene.m_pEndLayer.m_pBtnReady.path);
+  show(GS_FREE, new Uint8Array(129));
+  stage.run(1);
+  expect(canBeTouched(scene.child('ButtonReady'))).toBe(true);
+});
+
 test('the music fits the table to which a player comes back', () => {
   const heard = vi.spyOn(AudioUtils, 'playBgMusic');
   const { show } = sitAt(GameScene205, gameScene205, US_PLAY);
@@ -307,12 +326,14 @@ test('behind a result nothing moves', () => {
   expect(scene.m_pClockNode.node).toMatchObject({ active: true, visible: false });
 });
 
-test('a table that ends in the middle of a hand leaves the bill, from which only the lobby is reached', () => {
+test('a table that ends in the middle of a hand leaves the bill with all names, from which only the lobby is reached', () => {
+  g_the_game_room._map_user_data_ex.add(12, fill(tagUserDataEx, { utf8nick: '听雨' }));
   expect(scene.m_pClockNode.node.active).toBe(true);
   say(ids.SUB_S_GAMEEND3, new ids.CMD_S_GameEnd3());
-  const { node, m_pBtnClose, m_pBtnDiss } = scene.m_pEndLayer;
+  const { node, m_pBtnClose, m_pBtnDiss, m_strBill } = scene.m_pEndLayer;
   const shown = [scene.m_pClockNode.node, node, m_pBtnDiss, m_pBtnClose].map(({ active }) => active);
   expect(shown).toEqual([false, true, true, false]);
+  expect(m_strBill).toContain('[听雨]');
 });
 
 test('whatever arrives, in whatever length, the table goes on', () => {

@@ -130,14 +130,19 @@ test('a tile is played by the finger that holds it, whatever a second one does',
 test.each([
   ['changes', () => own().HandMahSet(hand.slice(1), hand.length - 1)],
   ['is cleared', () => own().Clear()],
-])('a hand that %s under the finger is not played, and every tile finds its place again', (_, change) => {
+])('a hand that %s between taps or under the finger is not played, and finds its place', (_, change) => {
   own().HandMahSet(hand, hand.length);
   const places = own().m_pImgHandMah.map(({ x }) => [x, 0]);
+  touch([[5]]);
+  change();
+  touch([[5]]);
+  own().HandMahSet(hand, hand.length);
   touch([[5]]);
   const [from, above] = [pointOf([5]), pointOf([5, 1.5])];
   stage.input.down(1, from.x, from.y);
   stage.input.move(1, above.x + 200, above.y);
   change();
+  stage.input.move(1, from.x, from.y);
   stage.input.up(1, from.x, from.y);
   own().HandMahSet(hand, hand.length);
   stageOf.run(0.2);

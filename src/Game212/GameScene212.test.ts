@@ -114,7 +114,7 @@ test('every discard is named', () => {
   expect(said).toEqual(['一筒', '五万', '九条', '东风']);
 });
 
-test('discards that leave a ready hand are marked as long as the player may discard', () => {
+test('discards that leave a ready hand are marked as long as the player may discard, which is once', () => {
   const marked = () => scene.ownTiles.m_pImgHandMah.filter((place) => place.child('ImageTip2').active).length;
   const offer = () => {
     say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 14, bMah: tiles(14) }));
@@ -127,6 +127,10 @@ test('discards that leave a ready hand are marked as long as the player may disc
   expect(marked()).toBe(0);
   offer();
   scene.ActionTuoGuan();
+  expect(marked()).toBe(0);
+  offer();
+  for (const [position, tile] of [0x11, 0x12].entries()) scene.ActionPlayMah(tile, position);
+  expect(line.received.filter(({ sub }) => sub === ids.ASS_PLAYING_MAH)).toHaveLength(1);
   expect(marked()).toBe(0);
 });
 
