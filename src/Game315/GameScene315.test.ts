@@ -172,11 +172,15 @@ test('the auto mode hits every 0.3 s, and makes up for no time that has passed',
   expect([hitsSent(), g_GameData.m_bAutoPlay]).toEqual([last, false]);
 });
 
-test('without gold nothing is sent, and the auto mode ends', () => {
-  scene.get_self_user_data()!.lGold = 0;
+test('the last gold pays for a hit; without any nothing is sent, and the auto mode ends', () => {
+  const own = scene.get_self_user_data()!;
+  own.lGold = 1;
+  tap(2);
+  expect(hitsSent()).toBe(1);
+  own.lGold = 0;
   choose(2);
   table.stage.run(1);
-  expect([hitsSent(), g_GameData.m_bAutoPlay]).toEqual([0, false]);
+  expect([hitsSent(), g_GameData.m_bAutoPlay]).toEqual([1, false]);
   expect(scene.m_pTIpNodeComponent.node.active).toBe(true);
 });
 

@@ -329,13 +329,16 @@ test('as long as nobody knows the end, the player reads not to try again', () =>
   expect(visit.read()).toBe(visit.made);
 });
 
-test('a deal for which the line turns out to be dead is not made, and the player reads so', () => {
+test('a deal for which the line turns out to be dead is not made; the player reads so, and can make it later', () => {
   const visit = begin('vouchers for goods');
-  vi.spyOn(g_the_web_socket, 'checkLine').mockImplementation(() => {
+  vi.spyOn(g_the_web_socket, 'checkLine').mockImplementationOnce(() => {
     g_the_web_socket.m_bIsAuthSuccess = false;
   });
   visit.press();
   expect([visit.requests(), visit.read()]).toEqual([0, NOT_SENT]);
+  g_the_web_socket.m_bIsAuthSuccess = true;
+  visit.press();
+  expect([visit.requests(), visit.read()]).toEqual([1, '']);
 });
 
 test('a request that waits for a new connection is not lost: the balances come before it', () => {

@@ -21,9 +21,11 @@ function meet(miniGame: object) {
 test('a silent messenger does not hold up a log-on; one that waits for the user may take any time', async () => {
   vi.useFakeTimers();
   const silence = () => new Promise<never>(() => {});
-  const { logonCode, showFilm } = meet({ logonCode: silence, showFilm: silence });
+  const host = { logonCode: silence, requestPayment: silence, showFilm: silence };
+  const { logonCode, requestPayment, showFilm } = meet(host);
   const ended: string[] = [];
   logonCode().catch(() => ended.push('code'));
+  requestPayment({} as never).catch(() => ended.push('payment'));
   showFilm('').catch(() => ended.push('film'));
   await vi.advanceTimersByTimeAsync(600_000);
   expect(ended).toEqual(['code']);

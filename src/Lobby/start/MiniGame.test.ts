@@ -124,10 +124,10 @@ test('an order is asked for again at each start, until the servers have answered
   };
   const first = await asked();
   expect(Object.keys(first)).toEqual(['one', 'two', 'old']);
-  first.one(0, '{"rescode":5}');
-  first.two(1, '{}');
+  first.one(1, '{}');
+  first.two(0, '{"rescode":5}');
   first.old(0, 'nonsense');
-  expect(Object.keys(await asked())).toEqual(['two', 'old']);
+  expect(Object.keys(await asked())).toEqual(['one', 'old']);
 });
 
 test.each([

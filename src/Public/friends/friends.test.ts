@@ -437,17 +437,18 @@ test('what a friend writes stands in the talk also when the device has no room f
   }
 });
 
-test('a present is paid for once: the next one waits until it is known what has become of it', () => {
-  g_the_global_data._the_user_data._int_diamond = 30;
+test('a present for the last diamond is paid for once: the next one waits until it is known what has become of it', () => {
+  g_the_global_data._the_user_data._int_diamond = 1;
   centre.presents.ShowLayer(true, 5);
   stage.run(0.5);
   const give = () => centre.presents.OnClickSend();
   const said = () => sent.splice(0).map(({ cmd }) => cmd);
-  give();
+  stage.tap(`${centreAt}/PresentLayer/panel/Button_Send`);
+  expect(said()).toEqual(['sendgift']);
   give();
   stage.run(21);
   give();
-  expect(said()).toEqual(['sendgift', 'refinfo']);
+  expect(said()).toEqual(['refinfo']);
   centre.OnWSMessage('sendgift', { rescode: 0, todiamond: 1 });
   give();
   expect(said()).toEqual(['sendgift']);
