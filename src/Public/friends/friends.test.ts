@@ -331,6 +331,7 @@ test('what is written is shown at once, kept when the server has it, and lost in
   write('一');
   write('二');
   expect(said()).toEqual(['一 waiting', '二 waiting']);
+  expect(new Outbox().refusedTo(1), 'after a reload').toMatchObject([{ _str_msg: '一' }, { _str_msg: '二' }]);
   centre.OnWSMessage('fchat', { rescode: 0 });
   centre.OnWSMessage('fchat', { rescode: 1, resmsg: '对方的留言已满' });
   expect([said(), told()]).toEqual([['一 sent', '二 failed'], '对方的留言已满']);

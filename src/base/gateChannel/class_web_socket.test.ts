@@ -278,6 +278,8 @@ test('news that nobody hears yet wait for their hearer, in order; answers do not
     { cmd: 'finvite', userid: 5, msg: 'to the first table' },
     { cmd: 'fchat', userid: 5, msg: 'a' },
     { cmd: 'fchat', userid: 5, msg: 'a' },
+    { cmd: 'fsound', userid: 5 },
+    { cmd: 'fsound', userid: 5 },
     { cmd: 'finvite', userid: 6 },
     { cmd: 'finvite', userid: 5, msg: 'to the second table' },
     { cmd: 'fchat', rescode: 0 },
@@ -296,6 +298,8 @@ test('news that nobody hears yet wait for their hearer, in order; answers do not
   frames(9);
   expect(heard.slice(1)).toEqual([
     'fchat 5 a',
+    'fsound 5',
+    'fsound 5',
     'finvite 6',
     'finvite 5 to the second table',
     'fnew 2',
