@@ -89,9 +89,10 @@ test('gold changes by the scores alone, and stays when a player sits down', () =
   expect(playerGold[OWN]).toBe(before - 30);
 });
 
-test('a finger that is held fires on, and stops when it is lifted', () => {
+test('a finger that is held fires on, also when another player leaves, and stops when it is lifted', () => {
   score(OWN, 1000);
   tree.input.down(1, 0, 0);
+  scene.on_game_user_left(scene.playerAt(OTHER)!, OTHER);
   stage.run(1.1);
   expect(scene.data.selfBulletCnt).toBe(4);
   tree.input.up(1, 0, 0);

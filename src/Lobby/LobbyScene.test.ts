@@ -33,6 +33,7 @@ import { CODE_LOGON_ERROR } from '../base/room/callbacks';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { listen } from '../base/socket/testing';
 import { toGbk } from '../base/tools/encodings';
+import { CMD_GR_ReqRecord } from '../base/wire/replay';
 import { Label, stage as realStage } from '../engine';
 import { testStage } from '../engine/testing';
 import { FriendLayer } from '../Public/friends/FriendLayer';
@@ -271,8 +272,8 @@ test('the join door takes a number, or leads back to the friend room where the u
   expect(queued()).toEqual([SUB_GR_USER_SIT_REQ, '']);
 });
 
-test('a player who is invited while their own table goes on is asked whether to go back there', () => {
-  open([room(205, 5)]);
+test('a player who is invited while their own table goes on is asked whether to go back there, however little gold is left', () => {
+  open([room(205, 5, { _int_limit_mask: ROOM_LIMIT_GOLD_MIN, _int_min_gold: 1001 })]);
   g_the_global_data.set_self_position(205_005);
   const enter = vi.mocked(g_the_game_room.init_game_room2);
   lobby.enter_room_for_invite(g_the_global_data._vector_room_data[0], '205.5.9.0.0.1.450061');
@@ -391,13 +392,24 @@ test.each([
   expect(told()).toEqual([words, 1]);
 });
 
-test('a room that is gone when its player comes back from paying is passed over', () => {
+test.each([
+  ['is led there', '133456', false, 13],
+  ['is left in peace when it is gone', '199999', false, 0],
+  ['is left in peace after another game', '133456', true, 1],
+])('who has the gold that a friend room had asked for %s', (_, number, hasPlayed, entered) => {
+  const rooms = [room(205, 1), room(108, 13, { _int_station: 5 })];
   g_the_global_data.set_config_value('self_gold', '0');
-  g_the_global_data.set_config_value('room_id', '199999');
+  g_the_global_data.set_config_value('room_id', number);
+  if (hasPlayed) {
+    open(rooms);
+    lobby.enter_room(rooms[0]);
+    lobby.StartGame();
+    lobby.node.destroy();
+  }
   g_the_global_data._the_user_data._long_gold = 10_000;
-  open([room(108, 13, { _int_station: 5 })]);
+  open(rooms);
   stage.run(2);
-  expect(told()).toEqual([]);
+  expect([told(), g_the_game_room._the_room_data._int_room_id]).toEqual([[], entered]);
   for (const key of ['self_gold', 'room_id']) g_the_global_data.set_config_value(key, '');
 });
 
@@ -523,18 +535,21 @@ test('a lobby that goes leaves nothing behind', () => {
   expect(stage.counts()).toEqual(before);
 });
 
-test('a round that the server has lost is told; the next replay borrows a room, which stays as it is', () => {
+test('a round is asked for with its table’s password, and told when it is lost; the next replay borrows a room, which stays as it is', () => {
   const lines = listen();
   const held = room(205, 1);
   open([held]);
   g_the_game_room._the_room_data = held;
   const look = () => {
-    const round = { time: 5, password: 0, kindid: 205, station: 5 };
+    const round = { time: 5, password: 213456, kindid: 205, station: 5 };
     lobby.replays.download(round);
     return lines.at(-1)!.accept();
   };
   const text = Uint8Array.from(toGbk('没有该局'), (letter) => letter.charCodeAt(0));
-  look().say(MDM_GR_RECORD, SubCmdRecord.SUB_GR_RECORD_ERROR, Uint8Array.of(1, 0, 0, 0), text);
+  const server = look();
+  const { nUserid, nPass, nKind, dwRoundKey } = server.read(new CMD_GR_ReqRecord());
+  expect([nUserid, nPass, nKind, dwRoundKey]).toEqual([7, 213456, 205, 5]);
+  server.say(MDM_GR_RECORD, SubCmdRecord.SUB_GR_RECORD_ERROR, Uint8Array.of(1, 0, 0, 0), text);
   expect([told(), lobby.m_pLoadingLayer.node.active]).toEqual([['没有该局', 1], false]);
   look().say(MDM_GR_RECORD, SubCmdRecord.SUB_GR_RECORD_BATCH, Uint8Array.of(1, 0, 0, 0, 9, 0, 0, 0));
   lobby.replays.StartGame();

@@ -78,8 +78,9 @@ test.each<[string, LinkQuery, unknown[]]>([
   lobby.doWXOnShow({ query: link });
   expect(followed).toEqual([...steps, ...steps]);
   lobby.node.destroy();
+  g_the_global_data.m_nStartTick = 1;
   open(link);
-  expect(followed, 'a later lobby of the same run').toEqual([...steps, ...steps]);
+  expect(followed, 'after the next log-on').toEqual([...steps, ...steps]);
 });
 
 test('an invitation that comes after a long break is followed by the next lobby, and the first link is forgotten', () => {

@@ -6,6 +6,7 @@ import {
   CMD_GP_RegisterAccounts2,
   MDM_GP_LOGON,
   SUB_GP_LOGON_ERROR,
+  SUB_GP_LOGON_FINISH,
 } from '../../base/CMD_Plaza';
 import { g_the_global_data } from '../../base/class_global_data';
 import { fill } from '../../base/record';
@@ -234,6 +235,10 @@ test('the messenger vouches for its user, in the mini game through a button of i
   scene.ok();
   onTap({ encryptedData: '', iv: '' });
   scene.answer({ rescode: 0, resdata: { userid: 'wx1', token: 'pass' } });
-  const request = scene.lineTo('login').accept().read(new CMD_GP_Login3rd());
+  const server = scene.lineTo('login').accept();
+  const request = server.read(new CMD_GP_Login3rd());
   expect(request).toMatchObject({ szAccounts: 'wx1', szToken: md5('pass'), usertype: 7 });
+  server.say(MDM_GP_LOGON, SUB_GP_LOGON_FINISH);
+  scene.run(0.3);
+  expect(scene.told(), 'nothing is left to verify').toBe('');
 });

@@ -81,6 +81,7 @@ describe('the way in', () => {
     room.set_action_type(SUB_GR_USER_REQ_JOIN_TABLE, 0, '213456');
     finish(line);
     expect([line.last.sub, line.last.body.length, text(line.last.body)]).toEqual([7, 32, '213456']);
+    expect(room._str_invite_users).toBe('');
 
     g_the_global_data.m_mapRuleData.add(205, '{"js":8}');
     line = inside({}, { _int_game_id: 205, _int_station: 5 });
