@@ -61,6 +61,7 @@ test('a user signs in, hears of new gold after the answer, and of a log-on elsew
   await client.closed();
   await server.settle();
   server.announce('八点维护');
+  // Its answer would come first if the announcement had passed this line over.
   say(other, AT_CONNECT);
   expect((await heard(other))[1]).toMatchObject({ cmd: 'flobbychat' });
 });
