@@ -39,10 +39,10 @@ export class NodeView {
     this.pixels = screenPixels * (isComing ? 1 : this.scale);
     const isStraight = rotation === 0 && scaleX !== 0 && scaleY !== 0;
     // What it holds is placed only once, for the size that it comes to.
-    const [wide, high] = isComing ? [Math.sign(scaleX), Math.sign(scaleY)] : [scaleX, scaleY];
-    const above = parent?.rest ?? { x: 0, y: 0 };
-    this.rest.x = isStraight ? (x + above.x - place.x) / wide : 0;
-    this.rest.y = isStraight ? (-y + above.y - place.y) / high : 0;
+    const share = (lost: number, scale: number) =>
+      isStraight ? lost / (isComing ? Math.sign(scale) : scale) : 0;
+    this.rest.x = share(x + (parent?.rest.x ?? 0) - place.x, scaleX);
+    this.rest.y = share((parent?.rest.y ?? 0) - y - place.y, scaleY);
   }
 
   /** The nearest place on the screen's pixels, as long as nothing above is turned. */

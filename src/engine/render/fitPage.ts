@@ -11,16 +11,16 @@ const sharpest = 2;
 export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => void) {
   let [width, height, pixelRatio] = [0, 0, 0];
   const resize = () => {
-    const box = parent.getBoundingClientRect();
     const ratio = Math.min(sharpest, devicePixelRatio || 1);
-    if (box.width === 0 || box.height === 0) return;
-    // A scene that is still coming would show what there is of it.
-    if (box.width === width && box.height === height && ratio === pixelRatio) return;
-    if (isKeyboard(box.width - width, box.height - height)) return;
-    [width, height, pixelRatio] = [box.width, box.height, ratio];
     // A part of a pixel at the window's edge is covered, too.
-    const covering = (length: number) => Math.ceil(length * pixelRatio - 0.01) / pixelRatio;
-    turn(covering(width), covering(height));
+    const covering = (length: number) => Math.ceil(length * ratio - 0.01) / ratio;
+    const box = parent.getBoundingClientRect();
+    const [w, h] = [covering(box.width), covering(box.height)];
+    if (w === 0 || h === 0 || isKeyboard(w - width, h - height)) return;
+    // A scene that is still coming would show what there is of it.
+    if (w === width && h === height && ratio === pixelRatio) return;
+    [width, height, pixelRatio] = [w, h, ratio];
+    turn(width, height);
     stage.resize(page.width, page.height, notchOf(page.element!));
     page.scale = page.height / stage.height;
     resized(pixelRatio);

@@ -1,5 +1,4 @@
 import type { NotifyData } from '../../../base/class_global_data';
-import { g_the_web_socket } from '../../../base/gateChannel/class_web_socket';
 import type { Node, Toggle } from '../../../engine';
 import type { LoadingLayer } from '../../overlays/LoadingLayer';
 import { Popup } from '../../Popup';
@@ -38,8 +37,8 @@ export class FriendInfoLayer extends PagedLayer {
   m_iNumid = 0;
   /** The player whose games were asked for last: the answer names nobody. */
   private gamesOf = 0;
-  /** The gate's line by which each player was asked for whose answer is still to come. */
-  private unanswered: object[] = [];
+  /** How many answers about players are still to come. */
+  private unanswered = 0;
 
   ShowLayer(show: boolean, user = 0) {
     if (!show) {
@@ -58,24 +57,24 @@ export class FriendInfoLayer extends PagedLayer {
   askWho() {
     this.m_pPlayerInfoLayer.node.active = this.isKnown;
     this.state.clear();
-    if (this.ask('finfo')) this.unanswered.push(g_the_web_socket.line);
+    if (this.ask('finfo')) this.unanswered++;
     else this.neverCame();
   }
 
   /** Notes that an answer has come. True if another player was asked for since. */
   takeAnswer() {
-    this.unanswered = this.unanswered.filter((line) => line === g_the_web_socket.line).slice(1);
-    return this.unanswered.length > 0;
+    return this.unanswered > 0 && --this.unanswered > 0;
   }
 
   /** Shows the player's data, which has come. */
   showWho() {
+    this.unanswered = 0;
     this.m_pPlayerInfoLayer.node.active = true;
     this.state.clear();
   }
 
   neverCame() {
-    this.unanswered = [];
+    this.unanswered = 0;
     if (!this.isKnown) this.state.fail();
   }
 
