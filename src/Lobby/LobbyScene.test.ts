@@ -228,14 +228,14 @@ test('a panel is offered only where there is one', () => {
   g_the_global_data.m_nSelfBankGold = 0;
 });
 
-test('who still plays elsewhere is asked to go back there, also into rooms with high ids', () => {
-  open([room(205, 950)]);
+test('who still plays elsewhere is asked to go back there, however little gold is left, also into rooms with high ids', () => {
+  open([room(205, 950, { _int_limit_mask: ROOM_LIMIT_GOLD_MIN, _int_min_gold: 1001 })]);
   lobby.on_enter_room_finish(CODE_LOGON_ERROR, '不在列表', 205_003 + 100);
   expect(told()).toEqual(['不在列表', 1]);
   lobby.on_enter_room_finish(CODE_LOGON_ERROR, '', 205_950 + 100);
   expect(told()).toEqual(['您已经在205的950号场中游戏，无法进入该房间，是否重连进入原房间？', 2]);
   stage.tap(`${box}/public_bg/btn_ok`);
-  expect(g_the_game_room._the_room_data._int_room_id).toBe(950);
+  expect(vi.mocked(g_the_game_room.init_game_room2).mock.lastCall?.[1]._int_room_id).toBe(950);
 });
 
 test('news of where the user plays do not reach a room that is being entered', () => {

@@ -87,8 +87,11 @@ export class RoomEntry {
     if (code !== CODE_LOGON_ERROR) return tell(text);
     forgetRecharge();
     const room = roomAt(errCode - STILL_PLAYING);
-    if (room) this.offerReturn(room, () => this.on_btn_relink_ok(errCode));
-    else if (errCode > STILL_PLAYING) tell(text);
+    if (room) {
+      // It has no limits for a player who sits there.
+      this.hold(room);
+      this.offerReturn(room, () => this.on_btn_relink_ok(errCode));
+    } else if (errCode > STILL_PLAYING) tell(text);
     else {
       this.doShowFastPayLayer(text);
       if (errCode === SEAT_REFUSED) g_the_game_room._the_room_data = new struct_room_data();
