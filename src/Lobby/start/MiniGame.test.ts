@@ -77,10 +77,15 @@ test.each<[string, LinkQuery, unknown[]]>([
   expect(followed).toEqual(steps);
   lobby.doWXOnShow({ query: link });
   expect(followed).toEqual([...steps, ...steps]);
-  lobby.node.destroy();
-  g_the_global_data.m_nStartTick = 1;
-  open(link);
-  expect(followed, 'after the next log-on').toEqual([...steps, ...steps]);
+  for (const [later, startTick] of [
+    ['in a later lobby of the same run', 0],
+    ['after the next log-on', 1],
+  ] as const) {
+    lobby.node.destroy();
+    g_the_global_data.m_nStartTick = startTick;
+    open(link);
+    expect(followed, later).toEqual([...steps, ...steps]);
+  }
 });
 
 test('an invitation that comes after a long break is followed by the next lobby, and the first link is forgotten', () => {

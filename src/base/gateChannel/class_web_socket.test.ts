@@ -605,18 +605,17 @@ test('a user whose account logged on elsewhere is asked, and comes back when he 
 });
 
 test.each([
-  ['at once', 0],
-  ['long after its JSON side, with the page out of sight', 20],
+  ['at once', 0, 0],
+  ['while the page is out of sight', 20, 0],
+  ['long after its JSON side', 20, 1],
 ])(
   'a device that gave way to another does not throw it out when the gate closes the line %s',
-  (_, seconds) => {
+  (_, seconds, framesBetween) => {
     start();
     vi.spyOn(stage, 'lag', 'get').mockReturnValue(seconds);
     gateSays(AT_MSG, '{"cmd":"relogin"}');
-    if (seconds > 0) {
-      gateSays(AT_CLOSE);
-      frames(1, seconds);
-    }
+    if (seconds > 0) gateSays(AT_CLOSE);
+    frames(framesBetween, seconds);
     lines[0].drop();
     frames(4, Math.max(1, seconds));
     lines[1].accept();
