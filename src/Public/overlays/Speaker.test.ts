@@ -86,6 +86,15 @@ test('on Android, which has a dialog of its own, a question survives what is sai
   pretend('browser');
 });
 
+test.each(['ok', 'cancel'])("on Android a message leads on when its dialog ends with '%s'", (end) => {
+  pretend('android');
+  placeMessageBox(stage.show({ name: 'scene' }), tipNode);
+  tell('登录失败', answer('again'));
+  JavaNativeCallBack.nativeDialogCallBack(end);
+  expect(answers).toEqual(['again']);
+  pretend('browser');
+});
+
 test('a question of a service waits for its answer in the next scene, one of a scene ends with it', () => {
   placeMessageBox(stage.show({ name: 'lobby' }), tipNode);
   speech.ask('重新登录？', answer('relogin'));

@@ -36,9 +36,9 @@ export class Speaker {
     if (this.covered.length) box.after(PAUSE, () => this.comeBack());
   }
 
-  /** Shows a message with one button; `then` runs when it is pressed. */
+  /** Shows a message with one button; `then` runs when it is pressed, or when a phone's dialog is left by its back key. */
   tell(text: string, then: Answer = null) {
-    this.say({ text, kind: MB_TIP_OK, yes: then, no: null });
+    this.say({ text, kind: MB_TIP_OK, yes: then, no: then });
   }
 
   ask(text: string, yes: () => void, no: Answer = null, lasts = false) {
