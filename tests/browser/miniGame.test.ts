@@ -35,7 +35,27 @@ function bringMessenger(make: typeof messenger, query: Record<string, string>) {
       return { destroy: () => button.remove() };
     },
   };
-  window.gameHost = { platform: 'minigame', miniGame: miniGame as never };
+  /** A socket of the runtime, whose buffers belong to another realm than the page's own, here to a frame. */
+  const openTask = (url: string) => {
+    const frame = document.body.appendChild(document.createElement('iframe'));
+    const { Uint8Array: Bytes } = frame.contentWindow as unknown as typeof globalThis;
+    frame.remove();
+    const socket = new WebSocket(url);
+    socket.binaryType = 'arraybuffer';
+    const on = (event: string) => (handler: (_: Event) => void) => socket.addEventListener(event, handler);
+    return {
+      onOpen: on('open'),
+      onClose: on('close'),
+      onError: on('error'),
+      onMessage: (handler: (message: { data: unknown }) => void) =>
+        socket.addEventListener('message', ({ data }) =>
+          handler({ data: Bytes.from(new Uint8Array(data)).buffer }),
+        ),
+      send: ({ data }: { data: ArrayBuffer }) => socket.send(data),
+      close: () => socket.close(),
+    };
+  };
+  window.gameHost = { platform: 'minigame', miniGame: miniGame as never, openTask: openTask as never };
 }
 
 const inMessenger =

@@ -1,4 +1,5 @@
 import type { AddressInfo } from 'node:net';
+import { runInNewContext } from 'node:vm';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket, WebSocketServer } from 'ws';
 import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
@@ -67,7 +68,8 @@ test('the mini game has sockets of its own', () => {
   socket.Send(new Uint8Array(Uint8Array.of(0, 1, 2).buffer, 1));
   handlers.onOpen({} as never);
   handlers.onMessage({ data: 'text' } as never);
-  handlers.onMessage({ data: Uint8Array.of(3).buffer } as never);
+  // The buffers of the runtime need not belong to the client's own realm.
+  handlers.onMessage({ data: runInNewContext('Uint8Array.of(3).buffer') } as never);
   handlers.onError({} as never);
   expect(sent).toEqual([{ data: Uint8Array.of(1, 2).buffer }]);
   expect(told.heard).toEqual(['connect 0', [3], 'close 1006']);

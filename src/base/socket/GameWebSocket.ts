@@ -76,8 +76,8 @@ export class GameWebSocket {
     this.m_WS = client;
   }
 
-  /** Hands on received bytes. Texts are dropped, because servers don't send any. */
+  /** Hands on received bytes, whichever realm they come from. Texts are dropped, because servers don't send any. */
   private receive(data: unknown) {
-    if (data instanceof ArrayBuffer) this.m_socket.on_socket_receive(new Uint8Array(data));
+    if (typeof data !== 'string') this.m_socket.on_socket_receive(new Uint8Array(data as ArrayBuffer));
   }
 }
