@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { MDM_GR_USER, SUB_GR_USER_SIT_FROM_LOOK } from '../base/CMD_Game';
 import { g_the_global_data } from '../base/class_global_data';
 import { ROOMMODE_NOCHEAT, US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
+import { MDM_GF_GAME } from '../base/GlobalFrame';
 import { fill, type WireRecord } from '../base/record';
 import { toGbk } from '../base/tools/encodings';
 import { HAND_CARDS_TYPE_OTHER, USER_STATUS_PASS } from '../cards/bombCodes';
@@ -115,6 +116,14 @@ test.each([
   buttons(PLAY_HINT_PASS);
   raise('7s 7d 7c');
   expect(canPlay()).toBe(expected);
+});
+
+test('a player can pass as soon as the button is there, also before the cards to beat', () => {
+  hand('5d 6c');
+  buttons(PLAY_HINT_PASS);
+  table.stage.step(0.1);
+  press('btnNode/pass');
+  expect(table.line.last).toMatchObject({ main: MDM_GF_GAME, sub: ids.SUB_S_PASS });
 });
 
 test('a hint that is seen but can not be pressed keeps the hints of the turn before', () => {

@@ -80,8 +80,7 @@ export class OwnTurn implements Concern {
 
   pass() {
     const { cardMgr, clocks, tricks, traits } = this.table;
-    // A player who leads can't pass.
-    if (!this.table.data.trick || !this.sendPass()) return;
+    if (!this.sendPass()) return;
     this.table.soundPass(traits.ownView);
     this.end();
     clocks.stop(traits.ownView);
