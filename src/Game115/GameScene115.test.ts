@@ -3,6 +3,7 @@ import { bytes } from '../base/codec/testing';
 import { US_PLAY } from '../base/GlobalDef';
 import { MDM_GF_GAME } from '../base/GlobalFrame';
 import { fill, type WireRecord } from '../base/record';
+import { g_the_game_room } from '../base/room/class_game_room';
 import { toGbk } from '../base/tools/encodings';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
@@ -194,12 +195,16 @@ test.each([
 );
 
 test.each([
-  ['after the last hand', false, GER_NORMAL],
+  ['after the last hand, whichever that is,', false, GER_NORMAL],
   ['when friends break up', true, GER_DISMISS],
-])('%s the bill covers the result of a hand: %s', (_, isOpen, nReason) => {
+])('%s the bill covers the result of a hand: %s. Otherwise it leads there', (_, isOpen, nReason) => {
+  table = sitAt(GameScene115, gameScene115, US_PLAY, { _int_station: 5 });
+  ({ scene, say } = table);
+  Object.assign(g_the_game_room._the_table_info2, { nJS: 8, wTablePlayRanderTimes: 3 });
+  play(4);
   say(ids.SUB_S_GAME_FINISH, fill(ids.struct_game_finish, { _int_gold: [5, -5] }));
   say(ids.SUB_S_GAMEEND3, fill(ids.CMD_S_GameEnd3, { nReason }));
-  expect(scene.m_pBillLayer.node.active).toBe(isOpen);
+  expect([scene.m_pBillLayer.node.active, scene.m_pEndLayer.m_pBtnBill.active]).toEqual([isOpen, !isOpen]);
 });
 
 test('texts may end before their field, and numbers of cards before the unused bytes', () => {

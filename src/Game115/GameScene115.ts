@@ -107,8 +107,8 @@ export class GameScene115 extends BombScene {
    * once.
    */
   override showTotals(totals: ids.CMD_S_GameEnd3) {
-    const isExpected = totals.nReason === GER_NORMAL && this.m_pEndLayer.node.active;
-    super.showTotals(totals, this.data.m_nRealGamePlayer, isExpected);
+    const result = totals.nReason === GER_NORMAL ? this.m_pEndLayer : undefined;
+    super.showTotals(totals, this.data.m_nRealGamePlayer, result);
   }
 
   override ActionTuoGuan = this.trustee.ask.bind(this.trustee);

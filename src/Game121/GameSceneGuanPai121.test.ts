@@ -242,6 +242,27 @@ test('a bill that is opened before the server sends it fills, and stays open', (
   expect([scene.m_pBillLayer.node.active, before, lines()]).toEqual([true, 0, 3]);
 });
 
+test.each([
+  ['number', 'result', 'bill'],
+  ['result', 'number', 'bill'],
+  ['bill', 'number', 'result'],
+] as const)('the last result leads to the bill, in whatever order they come: %s, %s, %s', (...order) => {
+  table = sitAt(GameSceneGuanPai121, gameScene121, US_PLAY, { _int_station: 5 });
+  Object.assign(g_the_game_room._the_table_info2, { nJS: 4, wTablePlayRanderTimes: 3 });
+  ({ scene, say } = table);
+  say(ids.SUB_S_121_PLAYING_USER, fill(ids.struct_playing_user, { bPlaying: [1, 1, 1] }));
+  const news = {
+    number: () => Object.assign(g_the_game_room._the_table_info2, { wTablePlayRanderTimes: 4 }),
+    result: () => say(ids.SUB_S_121_GAME_FINISH, new ids.struct_game_finish()),
+    bill: () => say(ids.SUB_S_121_GAMEEND3, fill(ids.CMD_S_GameEnd3, { nWinLose: [8, -8, 0] })),
+  };
+  for (const one of order) news[one]();
+  for (const button of ['EndLayer/ImageBack/foot/buttons/ButtonBill', 'BillLayer/ImageBack/ButtonClose']) {
+    table.stage.run(1.5);
+    table.stage.tap(`Canvas/${button}`);
+  }
+});
+
 test('with three players the next one sits at the right, with two at the left', () => {
   expect([0, 1, 2].map((chair) => scene.viewOf(chair))).toEqual([2, 1, 0]);
   expect([0, 1, 2].map((view) => scene.chairOf(view))).toEqual([2, 1, 0]);

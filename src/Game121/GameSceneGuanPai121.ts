@@ -149,8 +149,8 @@ export class GameSceneGuanPai121 extends BombScene {
   override showTotals(totals: ids.CMD_S_GameEnd3) {
     if (this.isOnlooker) return;
     const isLast = this.handsPlayed >= g_the_game_room._the_table_info2.nJS;
-    const isExpected = isLast && !totals.bool_dismiss && this.m_pEndLayer.node.active;
-    super.showTotals(totals, this.traits.chairs, isExpected);
+    const result = isLast && !totals.bool_dismiss ? this.m_pEndLayer : undefined;
+    super.showTotals(totals, this.traits.chairs, result);
   }
 
   /** Leaves the table. At gold tables the server plays on for the user. */

@@ -10,6 +10,7 @@ import type { CardSeat } from '../../widgets/seats/CardSeat';
 import type { BombData } from '../BombData';
 import * as ids from '../messages';
 import type { BombCards, BombKind, BombSounds, OwnCards } from './BombKind';
+import type { HandResult } from './HandResult';
 import { Clocks } from './parts/Clocks';
 import { Counts } from './parts/Counts';
 import { Gains } from './parts/Gains';
@@ -92,14 +93,15 @@ export abstract class BombScene extends TableScene {
   }
 
   /**
-   * Shows the bill of a friend table. With `isKept` it stays hidden until the player opens it from the last
-   * result, which may have happened before the server sends the totals.
+   * Shows the bill of a friend table. It stays hidden behind the open `result` of the last hand until the player opens
+   * it there, which may have happened before the server sends the totals.
    */
-  showTotals(totals: { nWinLose: number[] }, players = this.traits.chairs, isKept = false) {
+  showTotals(totals: { nWinLose: number[] }, players = this.traits.chairs, result?: HandResult<never>) {
     const { isOpen } = this.m_pBillLayer.part(Popup);
     this.m_pBillLayer.ShowRoundEnd(totals, players);
-    if (isKept && !isOpen) this.m_pBillLayer.node.active = false;
-    else this.showBillLayer();
+    if (isOpen || !result?.node.active) return this.showBillLayer();
+    this.m_pBillLayer.node.active = false;
+    result.SetReadyBtn(true);
   }
 
   /** Resets the data, which may be from an earlier table. */

@@ -67,9 +67,9 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
   /** Shows the buttons. After the last hand of a friend table only its bill can be opened. */
   SetReadyBtn(isAmongFriends: boolean) {
     const { nJS, wTablePlayRanderTimes: played } = g_the_game_room._the_table_info2;
-    const isLast = isAmongFriends && played === nJS && this.hasBill;
-    const isWatching = this.scene.isWatching;
-    this.m_pBtnChange.active = !isWatching && this.scene.mayChangeTable;
+    const { data, isWatching, mayChangeTable } = this.scene;
+    const isLast = isAmongFriends && (played === nJS || data.m_bDiss) && this.hasBill;
+    this.m_pBtnChange.active = !isWatching && mayChangeTable;
     this.m_pBtnReady.active = !isLast && !isWatching;
     this.m_pBtnBill.active = isLast;
     this.m_pBtnClose.active = !isLast;

@@ -1,3 +1,4 @@
+import { comeForward } from '../../../../Public/overlays/zOrders';
 import { Popup } from '../../../../Public/Popup';
 import { type Concern, reader } from '../../../../table/Concern';
 import { SUB_S_GAMEEND, SUB_S_GAMEEND3 } from '../../messages';
@@ -44,10 +45,14 @@ export class HandEnd implements Concern {
     table.offerSorting(false);
   }
 
-  /** Opens the bill, and hides the tool bar, because the bill has a button to leave the table. */
+  /**
+   * Opens the bill, or brings it before a result that came after it. Hides the tool bar, because the bill has a button
+   * to leave the table.
+   */
   showBill() {
     const bill = this.table.m_pBillLayer.part(Popup);
-    if (!bill.isOpen) bill.open();
+    if (bill.isOpen) comeForward(bill.node);
+    else bill.open();
     this.table.m_pToolbarLayer.node.active = false;
   }
 }
