@@ -16,7 +16,10 @@ export const isFriend = (id: number) => friends.find(id)?._int_status === FRIEND
 /** The number of friends, without open requests. */
 export const friendCount = () => friends.values().filter(({ _int_status }) => _int_status === FRIEND).length;
 
-/** Whether a player waits for the user's answer to a request. */
+/** Whether the player waits for the user's answer to a request. */
+export const hasAsked = (id: number) => requests.has(id) || friends.find(id)?._int_status === ASKS;
+
+/** Whether anybody does. */
 export const hasRequests = () =>
   requests.size() > 0 || friends.values().some(({ _int_status }) => _int_status === ASKS);
 

@@ -137,6 +137,21 @@ test.each([
   expect(listed()).toEqual(rows);
 });
 
+test.each([
+  ['at once', () => {}],
+  ['after a change of scene', enterScene],
+])('the card of a player who has asked accepts the request: %s', (_, passOn) => {
+  centre.OnWSMessage('addreq', { friendinfo: person(1) });
+  passOn();
+  centre.card.ShowLayer(true, 1);
+  centre.OnWSMessage('finfo', { rescode: 0, friendinfo: person(1) });
+  centre.card.m_pPlayerInfoLayer.onClickBtn(null, 'OnBtnAddFriend');
+  expect(sent.at(-1)).toMatchObject({ cmd: 'opreq', userid: 1, opcode: AGREED });
+  centre.OnWSMessage('opreq', { rescode: 0 });
+  expect([friends.find(1)?._int_status, m_MapNoticeAddFriend.size()]).toEqual([FRIEND, 0]);
+  expect(g_the_global_data.m_iNewMessageType).toBe(0);
+});
+
 test('a request whose answer got lost is settled by the next list, also for the next scene', () => {
   openFriends();
   know();
@@ -332,7 +347,8 @@ test('what is written is shown at once, kept when the server has it, and lost in
   write('二');
   expect(said()).toEqual(['一 waiting', '二 waiting']);
   expect(new Outbox().refusedTo(1), 'after a reload').toMatchObject([{ _str_msg: '一' }, { _str_msg: '二' }]);
-  centre.OnWSMessage('fchat', { rescode: 0 });
+  // An answer may name the friend, too.
+  centre.OnWSMessage('fchat', { rescode: 0, userid: 1 });
   centre.OnWSMessage('fchat', { rescode: 1, resmsg: '对方的留言已满' });
   expect([said(), told()]).toEqual([['一 sent', '二 failed'], '对方的留言已满']);
   stage.tap(`${box}/public_bg/btn_sure`);

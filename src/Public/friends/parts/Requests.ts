@@ -1,5 +1,5 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
-import { ASKED, ASKS } from '../../../base/facts/friendCodes';
+import { AGREED, ASKED, ASKS } from '../../../base/facts/friendCodes';
 import { struct_friend_info, type struct_friend_ws_msg } from '../../../base/globalData/lobbyRecords';
 import { fill } from '../../../base/record';
 import { LAST_IS_OPEN } from '../../../base/socket/texts';
@@ -9,7 +9,7 @@ import { ask } from '../../speech';
 import type { PlayerInfoLayer } from '../card/PlayerInfoLayer';
 import { type FriendConcern, wish } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
-import { distrustList, dropRequest, isFriend, isOwnId, readFriend, whole } from '../friendBook';
+import { distrustList, dropRequest, hasAsked, isFriend, isOwnId, readFriend, whole } from '../friendBook';
 import { NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
 import {
   OPERATOR_CODE_AGREE,
@@ -87,12 +87,9 @@ export class Requests implements FriendConcern {
 
   private addFromCard(card: PlayerInfoLayer) {
     const { m_iNumid: id } = card;
-    const row = this.people.rowOf(id);
     const found = this.centre.search.rowOf(id);
-    if (row?.m_bIsAddFriend) {
-      this.centre.menu.SetValue(true, { x: 0, y: 0 }, false, row);
-      this.centre.menu.OnBtnAccpet();
-    } else if (found?.m_bIsAddFriend) found.OnBtnAdd();
+    if (hasAsked(id)) this.askAndWait('opreq', wish({ userid: id, opcode: AGREED }), OPERATOR_CODE_AGREE);
+    else if (found?.m_bIsAddFriend) found.OnBtnAdd();
     else {
       if (!friends.has(id) && !isOwnId(id)) friends.add(id, recordOf(card));
       this.request(id);
@@ -133,9 +130,8 @@ export class Requests implements FriendConcern {
     this.centre.menu.SetValue(row.m_bIsAddFriend, { x, y }, true, row);
   }
 
-  private askAndWait(command: string, answer: struct_friend_ws_msg) {
-    if (!this.askAlone(command, answer)) return;
-    this.decided = { id: answer.userid, choice: this.centre.menu.m_iOpcode };
+  private askAndWait(command: string, answer: struct_friend_ws_msg, choice = this.centre.menu.m_iOpcode) {
+    if (this.askAlone(command, answer)) this.decided = { id: answer.userid, choice };
   }
 
   /** Sends a command, unless another one waits for its answer: the answers don't name the player. */

@@ -72,12 +72,12 @@ export class Talks implements FriendConcern {
     if (!g_the_global_data.m_bIsFirstOpenFriendLayer) this.centre.SendFriendWSMessage('reqchat');
   }
 
-  /** A message with a sender is a friend's; without one it is the answer to the user's own message. */
+  /** What says something is a friend's message; all else answers the user's own one, and may name the friend, too. */
   private takeOrSettle(message: Row) {
     const isTaken = this.centre.isDone(message);
     // The friendship may have ended, so the list is fetched again.
     if (!isTaken) distrustList();
-    if (isTaken && message.userid !== undefined) this.hear(message);
+    if (isTaken && message.userid !== undefined && (message.msg ?? message.url) != null) this.hear(message);
     else this.centre.chat.OnChatMsg(0, '', isTaken);
   }
 
