@@ -8,6 +8,7 @@ import { USER_STATUS_NULL, USER_STATUS_PASS } from '../cards/bombCodes';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
 import { Button, Label, type Point, Sprite } from '../engine';
+import { pretend } from '../platform/testing';
 import { isOver, sitAt, talkNonsense } from '../table/testing';
 import { scene as gameScene121 } from './GameScene121.prefab';
 import { GameSceneGuanPai121 } from './GameSceneGuanPai121';
@@ -305,6 +306,13 @@ test('the own hand is dark while the server plays it, and no longer with the res
   const before = isDark();
   say(ids.SUB_S_121_GAME_FINISH, new ids.struct_game_finish());
   expect([before, isDark()]).toEqual([true, false]);
+});
+
+test('the card that the mini game sends names the game between colons', () => {
+  const { calls } = pretend('minigame');
+  scene.invitations.OnCopyRoomNumNotify(scene.m_pFriendLayer.invite);
+  pretend('browser');
+  expect(calls[0]).toMatchObject(['shareMessage', { title: '：Torvan关牌邀请：您的好友邀请您一起打牌\n' }]);
 });
 
 test('a thrown prop flies, whichever way the server tells of it', () => {

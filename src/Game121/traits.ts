@@ -16,6 +16,7 @@ export const traits: TableTraits = {
   kind: KIND_ID,
   chairs: GAME_PLAYER,
   ownView: SELFVIEWSEAT,
+  cardTitle: (game) => `：${game}邀请：`,
   replayPlace: { centerX: 0, bottom: 192 },
   trustee: (_int_chair_id, isOn) =>
     isOn

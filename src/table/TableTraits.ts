@@ -82,6 +82,8 @@ export interface TableTraits {
    * the room number does.
    */
   linksOnApple?: boolean;
+  /** How the card that the mini game sends begins; by default with the game's name. */
+  cardTitle?(game: string): string;
   /** Frames a second. */
   frameRate: number;
   nodes: TableNodes;

@@ -6,6 +6,7 @@ import { g_the_game_room } from '../base/room/class_game_room';
 import { CopyAndOpenWX } from '../base/screen';
 import { settings } from '../base/settings';
 import type { ToastLayer } from '../Public/overlays/ToastLayer';
+import type { TableTraits } from './TableTraits';
 
 /** The table and chair to which a user is invited. */
 export interface Invitation {
@@ -46,7 +47,7 @@ export const roomNumber = () => g_the_game_room._the_table_info2.pass;
 /** Sends the invitation with the messenger, or copies it for the player to send. */
 export function shareTable(
   invitation: Invitation,
-  kind: number,
+  { kind, cardTitle }: TableTraits,
   name: string,
   text: string,
   toast: ToastLayer,
@@ -57,7 +58,7 @@ export function shareTable(
   } else if (isWeChatGame()) {
     // Where the deployment names no picture, the messenger shows the game itself.
     const picture = g_config.m_strShareImgUrl.find(kind) || g_config.sharePicture;
-    CopyAndOpenWX(name + text, launchQuery(invitation), picture);
+    CopyAndOpenWX((cardTitle?.(name) ?? name) + text, launchQuery(invitation), picture);
   } else CopyAndOpenWX(`${name}邀请:${text}`, toast);
 }
 

@@ -94,7 +94,7 @@ export class Invitations implements Concern {
   private shareTable() {
     const { invitation, table } = this;
     if (!invitation) return;
-    shareTable(invitation, table.traits.kind, table.gameName, this.tableText(true), table.m_pTastLayer);
+    shareTable(invitation, table.traits, table.gameName, this.tableText(true), table.m_pTastLayer);
   }
 
   OnCopyInviteFriendNotify(panel: unknown) {
