@@ -34,7 +34,7 @@ import { LOGON_TYPE } from '../lobby_define';
 import { fill } from '../record';
 import { type FarEnd, listen } from '../socket/testing';
 import { base64_encode } from '../tools/base64';
-import { toGbk } from '../tools/encodings';
+import { fromGbk, toGbk } from '../tools/encodings';
 import { md5 } from '../tools/md5';
 import { class_game_lobby } from './class_game_lobby';
 import { class_game_logon_callback } from './class_game_logon_callback';
@@ -131,6 +131,17 @@ test.each([
   expect(logoninfo).toMatchObject({ clienttype: 2, areaid: 4, kindid: 205, version: 300 });
 });
 
+test.each([
+  ['typed', '安娜'],
+  ['kept by an earlier version', toGbk('安娜')],
+])('a Chinese account goes out in GBK, and the device keeps it as it reads: %s', (_, account) => {
+  session.init_game_lobby('', 9002, account, 'secret', LOGON_KIND_LOCAL, layer);
+  const line = lines.at(-1)!.accept();
+  expect(fromGbk(line.read(new CMD_GP_LogonByAccounts2()).szAccounts)).toBe('安娜');
+  welcome(line, [DTP_USER_REGACCOUNTS, toGbk('安娜')]);
+  expect(g_the_global_data.get_local_accout()).toEqual(['安娜', md5('secret')]);
+});
+
 test('a guest gets a password of nine digits, another one each time', () => {
   const digests = [1, 2].map(() => {
     const { szPassWord } = logOn(LOGON_KIND_TEMP, '').read(new CMD_GP_AutoReg2());
@@ -177,11 +188,14 @@ test('the welcome fills the record of the user, whose account the device keeps',
 test.each([
   [LOGON_KIND_LOCAL, md5('secret'), ['anna', md5('secret')]],
   [LOGON_KIND_3RD_WEIXIN, '', ['', '']],
-])('kind %i without a digest from the server keeps no other user’s', (kind, digest, kept) => {
-  user._str_password_md5 = 'of another user';
-  welcome(logOn(kind), [DTP_USER_REGACCOUNTS, 'anna']);
-  expect([user._str_password_md5, g_the_global_data.get_local_accout()]).toEqual([digest, kept]);
-});
+])(
+  'kind %i without name and digest from the server keeps the own ones, and no other user’s',
+  (kind, digest, kept) => {
+    user._str_password_md5 = 'of another user';
+    welcome(logOn(kind));
+    expect([user._str_password_md5, g_the_global_data.get_local_accout()]).toEqual([digest, kept]);
+  },
+);
 
 test.each([LOGON_KIND_TEMP, LOGON_KIND_REGNONICK, LOGON_KIND_3RD_WEIXIN])(
   'after a log-on of kind %i the device shows nothing of the user before',

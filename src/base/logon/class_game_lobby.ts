@@ -155,6 +155,8 @@ export class class_game_lobby extends AddressWalker {
 
   private remember() {
     const user = g_the_global_data._the_user_data;
+    // The server need not repeat the account's name.
+    user._str_account ||= this._str_account;
     if (user._str_password_md5) {
       g_the_global_data.set_local_accout(user._str_account, user._str_password_md5);
     }

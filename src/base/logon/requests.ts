@@ -13,6 +13,7 @@ import { class_tools } from '../class_tools';
 import { LOGON_TYPE } from '../lobby_define';
 import { fill } from '../record';
 import { introduce } from '../socket/introduce';
+import { toGbk } from '../tools/encodings';
 
 const { LOGON_KIND_TEMP, LOGON_KIND_LOCAL, LOGON_KIND_REGNONICK, LOGON_KIND_3RD_START } = LOGON_TYPE;
 
@@ -21,7 +22,7 @@ export const isVouched = (kind: number) => kind > LOGON_KIND_3RD_START;
 
 /** The request of a log-on: sub id and record. Undefined for an unknown kind. */
 export function logonRequest(kind: number, account: string, digest: string) {
-  const request = body(kind, account, digest);
+  const request = body(kind, accountBytes(account), digest);
   if (!request) return undefined;
   const [, record] = request;
   record.szLocalMac = g_the_global_data.get_client_serial();
@@ -29,6 +30,9 @@ export function logonRequest(kind: number, account: string, digest: string) {
   introduce(record.logoninfo);
   return request;
 }
+
+/** The bytes of an account's name. Devices keep some from earlier versions, which have been such bytes since then. */
+const accountBytes = (name: string) => (/[^\0-\xff]/.test(name) ? toGbk(name) : name);
 
 function body(kind: number, szAccounts: string, digest: string) {
   if (isVouched(kind)) {

@@ -40,7 +40,7 @@ type Reader = readonly [limit: number, take: (text: string, number: number) => v
 
 /** The optional fields after the record: the longest valid text of each, and the member that it sets. */
 const details: { readonly [id: number]: Reader } = {
-  [DTP_USER_REGACCOUNTS]: [NAME_LEN, (text) => (user._str_account = text)],
+  [DTP_USER_REGACCOUNTS]: [NAME_LEN, (text) => (user._str_account = fromGbk(text))],
   [DTP_USER_NICKNAME]: [NAME_LEN, (text) => (user._str_nick_name = text)],
   [DTP_USER_UTF8NICKNAME]: [128, (text) => (user._str_nick_name_utf8 = text)],
   [DTP_USER_DIAMOND]: [4, (_, diamonds) => g_the_global_data.set_self_diamond(diamonds)],
