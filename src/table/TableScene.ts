@@ -48,7 +48,7 @@ export abstract class TableScene extends Table {
   readonly vote = this.own(new DissolveVote(this));
   readonly waysOut = new WaysOut(this);
   readonly wayBack = this.own(new WayBack(this, this.waysOut));
-  readonly endings = new Endings(this, this.trustee, this.waysOut);
+  readonly endings = this.own(new Endings(this, this.trustee, this.waysOut));
   readonly pulse = this.own(new Pulse(this));
   readonly replay = this.own(new Replay(this));
 
@@ -121,10 +121,11 @@ export abstract class TableScene extends Table {
 
   /**
    * Begins a hand, whose end is `endings.handIsOver`. Where the server may announce a hand before it begins,
-   * players have cleared the table by getting ready, and only those who watch clear it here.
+   * players have cleared the table by getting ready. Only those who watch clear it here, and players for whom
+   * the server has not waited.
    */
   handBegins(status = GS_PLAYING, isToClear = true) {
-    if (isToClear) this.Clear();
+    if (isToClear || this.endings.isHandLeft) this.Clear();
     this.set_game_status(status);
     this.UpdateButton();
     this.waysOut.reconsider();

@@ -80,9 +80,9 @@ export function talkNonsense(
   }
 }
 
-/** All visible nodes of a table, and its data. */
-export function picture(scene: TableScene) {
-  const seen: unknown[] = [];
+/** All visible nodes of a table: the name, text and picture of each. */
+export function visible(scene: TableScene) {
+  const seen: [name: string, text?: string | number, picture?: unknown][] = [];
   const look = (node: Node) => {
     if (!node.active) return;
     const { text } = node.getComponent(Label) ?? node.getComponent(DigitLabel) ?? {};
@@ -90,8 +90,11 @@ export function picture(scene: TableScene) {
     node.children.forEach(look);
   };
   look(scene.node);
-  return [seen, structuredClone({ ...scene.data })];
+  return seen;
 }
+
+/** All visible nodes of a table, and its data. */
+export const picture = (scene: TableScene) => [visible(scene), structuredClone({ ...scene.data })];
 
 /** For tests: a head that can say in words what it shows. */
 class TestHead extends SeatHead {

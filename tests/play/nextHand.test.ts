@@ -37,9 +37,15 @@ import { scene as scene212 } from '../../src/Game212/GameScene212.prefab';
 import * as ids102 from '../../src/GameSRDDZ/common/GameMessageSRDDZ';
 import { scene as scene102 } from '../../src/GameSRDDZ/GameSceneSRDDZ.prefab';
 import { SRDDZScene } from '../../src/GameSRDDZ/SRDDZScene';
-import { CMD_S_Clock, CMD_S_TuoGuan, IDC_START } from '../../src/mahjong/messages';
-import { ASS_TUOGUAN_STATE, SUB_S_CLOCK } from '../../src/mahjong/subIds';
-import { sitAt } from '../../src/table/testing';
+import {
+  CMD_S_Clock,
+  CMD_S_GameDice,
+  CMD_S_PlayedMah,
+  CMD_S_TuoGuan,
+  IDC_START,
+} from '../../src/mahjong/messages';
+import { ASS_DICE, ASS_PLAYED_MAH, ASS_TUOGUAN_STATE, SUB_S_CLOCK } from '../../src/mahjong/subIds';
+import { sitAt, visible } from '../../src/table/testing';
 
 const OWN = 1;
 const told: string[] = [];
@@ -219,6 +225,73 @@ test.each(games)(
     expect(seen()).toEqual({ mayStop: false, marks: new Set([offline]) });
     trusts[name](say);
     expect(seen()).toEqual({ mayStop: true, marks });
+  },
+);
+
+const tiles = Array.from({ length: 30 }, (_, i) => 0x11 + (i % 9));
+const discard = (say: Say) =>
+  say(ASS_PLAYED_MAH, fill(CMD_S_PlayedMah, { nChair: 0, nCount: 9, bMah: tiles }));
+const dice = (say: Say) => say(ASS_DICE, fill(CMD_S_GameDice, { nDice1: 1, nDice2: 2 }));
+/** Games in which players clear the table by getting ready: a play, the first message of a hand, and the bill of friends. */
+const cleared: Record<
+  string,
+  [plays: (say: Say) => void, begins: (say: Say) => void, bill: (say: Say) => void]
+> = {
+  102: [
+    (say) =>
+      say(
+        ids102.SUB_S_OUT_CARD,
+        fill(ids102.CMD_S_OutCard, { bCardData: [3], wOutCardUser: 0, wCurrentUser: 1 }),
+      ),
+    (say) => say(ids102.SUB_S_SEND_CARD, fill(ids102.CMD_S_SendCard, { wCurrentUser: 0 })),
+    (say) => say(ids102.SUB_S_GAMEEND2, new ids102.CMD_S_GameEnd2()),
+  ],
+  110: [
+    (say) =>
+      say(
+        ids110.SUB_S_OUT_CARD,
+        fill(ids110.CMD_S_OutCard, { bCardData: [3], wOutCardUser: 0, wCurrentUser: 1 }),
+      ),
+    (say) => say(ids110.SUB_S_SEND_CARD, fill(ids110.CMD_S_SendCard, { wCurrentUser: 0 })),
+    (say) => say(ids110.SUB_S_GAMEEND2, new ids110.CMD_S_GameEnd2()),
+  ],
+  205: [discard, dice, (say) => say(ids205.SUB_S_GAMEEND3, new ids205.CMD_S_GameEnd3())],
+  212: [discard, dice, (say) => say(ids212.SUB_S_GAMEEND3, new ids212.CMD_S_GameEnd3())],
+};
+
+test.each(games.filter(([name]) => name in cleared))(
+  '%s: a hand that does not wait for the player is dealt onto an empty table',
+  (...game) => {
+    const [name, type, layout, playing, end] = game;
+    const { stage, scene, say, show } = sitDown(type, layout);
+    const [plays, begins] = cleared[name];
+    show(playing, new ids108.CMD_S_StatusFree());
+    const seen = () => {
+      stage.run(2);
+      return visible(scene).filter(([name]) => !['TextTime', 'first', 'second'].includes(name));
+    };
+    begins(say);
+    const empty = seen();
+    plays(say);
+    expect(seen()).not.toEqual(empty);
+    end({ say });
+    stage.run(2);
+    begins(say);
+    expect(seen()).toEqual(empty);
+  },
+);
+
+test.each(games.filter(([name]) => name in cleared))(
+  '%s: whatever comes, the last result of friends keeps its way to the bill',
+  (...game) => {
+    const [name, type, layout, playing, end] = game;
+    const { scene, say, show } = sitAt(type as typeof GameScene108, layout, US_PLAY, { _int_station: 5 });
+    const [, begins, bill] = cleared[name];
+    show(playing, new ids108.CMD_S_StatusFree());
+    end({ say });
+    bill(say);
+    begins(say);
+    expect([scene.isSettling, scene.data.m_bDiss]).toEqual([true, true]);
   },
 );
 

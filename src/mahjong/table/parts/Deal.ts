@@ -12,7 +12,7 @@ export class Deal implements Concern {
   readonly plays = {
     [SUB_S_GAMESTART]: () => {
       this.table.m_pClockNode.KillClock();
-      this.table.set_game_status(GS_PLAYING);
+      this.table.handBegins(GS_PLAYING, false);
       this.table.playBgMusic();
     },
     [ASS_DICE]: reader(CMD_S_GameDice, (dice) => this.begin(dice)),
@@ -66,9 +66,8 @@ export class Deal implements Concern {
    */
   private begin(dice: CMD_S_GameDice) {
     const { table } = this;
-    if (table.isWatching) table.m_pEndLayer.node.active = false;
     table.handBegins(GS_PLAYING, table.isWatching);
-    if (table.isWatching) table.m_pInfoNode.recallBase();
+    table.m_pInfoNode.recallBase();
     if (table.isReplay) table.m_pToolbarLayer.node.active = false;
     table.UpdateUserEx();
     table.places.remember(table.data);

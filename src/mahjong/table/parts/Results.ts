@@ -1,5 +1,6 @@
 import { CMD_GF_DiamondFee, SUB_GF_DIAMOND_FEE } from '../../../base/GlobalFrame';
 import { set } from '../../../base/record';
+import { Popup } from '../../../Public/Popup';
 import { type Concern, reader } from '../../../table/Concern';
 import { ASS_WIN_LOSE, SUB_S_GAMEEND, SUB_S_GAMEEND3 } from '../../subIds';
 import type { Bill } from '../../widgets/results/Settlement';
@@ -31,6 +32,7 @@ export class Results implements Concern {
 
   clear() {
     this.placeButtons(false);
+    this.layer.part(Popup).close();
   }
 
   private showHand(end: object) {

@@ -1,5 +1,4 @@
 import { set } from '../../../../base/record';
-import { Popup } from '../../../../Public/Popup';
 import { type Concern, reader } from '../../../../table/Concern';
 import { DEALT, LANDLORDS_HAND } from '../../deck';
 import {
@@ -27,7 +26,6 @@ export class Deal implements Concern {
   begin(cards: readonly number[]) {
     const { table } = this;
     const { announced } = table.data;
-    table.m_pSettlementLayer.part(Popup).close();
     table.handBegins(GS_WK_CONFIRMLAND, table.isWatching);
     set(table.data, announced);
     for (const seat of table.players) {

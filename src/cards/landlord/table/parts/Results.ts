@@ -23,6 +23,10 @@ export class Results implements Concern {
   };
   readonly obeys = { bill: () => this.table.m_pEndLayer.part(Popup).open() };
 
+  clear() {
+    this.table.m_pSettlementLayer.part(Popup).close();
+  }
+
   private showHand(end: HandEnd) {
     const { table } = this;
     const { data, chairs, isFriendTable } = table;
