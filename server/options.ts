@@ -25,6 +25,8 @@ export interface ServerOptions {
   versions?: { newest: number; oldest: number };
   /** The key that signs the web requests of an edition. */
   signingKey(edition: string): string | undefined;
+  /** Whether all numbers in answers of the gate are written as texts, which clients have to take, too. */
+  writesTexts: boolean;
   clock: Clock;
   random(): number;
   /** Shows the person at the console accounts and phone codes. */
@@ -39,6 +41,7 @@ export const defaults: ServerOptions = {
   botsAfter: 5,
   hasDailyGifts: true,
   signingKey: (edition) => settings.editions[edition]?.signingKey,
+  writesTexts: false,
   clock: realClock,
   random: Math.random,
   tell: console.info,

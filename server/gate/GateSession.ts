@@ -75,13 +75,19 @@ export class GateSession {
   }
 
   push(content: object) {
-    const text = toUtf8(JSON.stringify(content));
+    const text = this.write(content);
     if (text.length <= WS_TEXT) return this.say(AT_MSG, text);
     for (let start = 0; start < text.length; start += WS_TEXT) {
       const isLast = start + WS_TEXT >= text.length;
       const action = start === 0 ? AT_MSG_START : isLast ? AT_MSG_END : AT_MSG_BLOCK;
       this.say(action, text.slice(start, start + WS_TEXT));
     }
+  }
+
+  private write(content: object) {
+    const { writesTexts } = this.world.options;
+    const asText = (_: string, value: unknown) => (typeof value === 'number' ? String(value) : value);
+    return toUtf8(JSON.stringify(content, writesTexts ? asText : undefined));
   }
 
   refuse() {
@@ -118,7 +124,7 @@ export class GateSession {
   private relay(packet: Packet) {
     const { nAskid, nWebType, szUrl } = packet.read(CMD_GATE_Web);
     answerWeb(this, nWebType, szUrl, (reply) => {
-      const text = toUtf8(JSON.stringify(reply));
+      const text = this.write(reply);
       const isTooLong = text.length > WEB_TEXT;
       if (isTooLong)
         this.world.options.onFault(new Error(`A web reply of ${text.length} bytes fits no packet`));

@@ -5,7 +5,7 @@ const settings = 'Canvas/SettingLayer';
 const PHONE = '13812345678';
 
 test('volumes stay, a new name is seen by others, and a code on the phone opens the account again', async () => {
-  const server = await serverOfItsOwn();
+  const server = await serverOfItsOwn({ writesTexts: true });
   const player = await signedIn(server);
   const code = () => /: (\d{6})$/.exec(server.told.at(-1)!)![1];
 

@@ -9,7 +9,7 @@ const rowOf = (id: number) => `${main}/pages/CardFriendLayer/list/view/rows/${id
 
 /** Two players with their friend centres open. */
 async function twoPeople() {
-  const server = await serverOfItsOwn();
+  const server = await serverOfItsOwn({ writesTexts: true });
   const people = [await signedIn(server, 'test01'), await signedIn(server, 'test02')] as const;
   for (const one of people) await one.press('好友');
   return people;
@@ -136,7 +136,7 @@ async function withSlowLobby(server: Awaited<ReturnType<typeof serverOfItsOwn>>)
 }
 
 test('a letter, a request and an invitation that came before the lobby are seen there', async () => {
-  const server = await serverOfItsOwn();
+  const server = await serverOfItsOwn({ writesTexts: true });
   const accounts = ['test01', 'test02', 'test03'];
   const [ann, ben, cid] = await Promise.all(accounts.map((account) => signedIn(server, account)));
   for (const one of [ann, ben, cid]) await one.press('好友');

@@ -2,7 +2,7 @@ import { test } from 'vitest';
 import { serverOfItsOwn, signedIn } from './visits';
 
 test('one player sells vouchers to another, who exchanges some for diamonds', async () => {
-  const server = await serverOfItsOwn();
+  const server = await serverOfItsOwn({ writesTexts: true });
   const seller = await signedIn(server);
   const buyer = await signedIn(server, 'test02');
   // A page without a connection fills as soon as there is one again.

@@ -3,7 +3,7 @@ import { pay } from './shopping';
 import { serverOfItsOwn, signedIn, takeSeat } from './visits';
 
 test('gold is bought, put away, and bought once more at the table that asks for it', async () => {
-  const player = await signedIn(await serverOfItsOwn());
+  const player = await signedIn(await serverOfItsOwn({ writesTexts: true }));
   await player.press('商城');
   await pay(player, '￥6');
   await player.sees('6万金币已到账');

@@ -171,7 +171,7 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
   }
 
   private showFound({ id, ft, info }: Row) {
-    const page = ft === FIND_TYPE_PURCH ? this.m_pPurchaseLayer : this.m_pHisLayer;
+    const page = Number(ft) === FIND_TYPE_PURCH ? this.m_pPurchaseLayer : this.m_pHisLayer;
     const order = Object(info);
     const isFound = needed.every((name) => name in order);
     page.showOnly(isFound ? { ...order, id } : null);

@@ -86,7 +86,7 @@ test('a search shows one order alone, or none; an empty one brings the list back
     return said();
   };
   expect(search('7ab')).toEqual([{ cmd: 'findpm', id: 7, ft: 2 }]);
-  market.OnWSMessage('findpm', { rescode: 0, id: 7, ft: 2, info: offer });
+  market.OnWSMessage('findpm', { rescode: 0, id: 7, ft: '2', info: offer });
   expect(page.list.rows).toHaveLength(1);
   market.OnWSMessage('findpm', { rescode: 0, id: 8, ft: 2, info: {} });
   expect([page.list.rows.length, visit.told()]).toEqual([0, '您搜索的订单号不存在!']);

@@ -2,7 +2,7 @@ import { medal } from '../../art/marks/medals';
 import { rankRow } from '../../art/panels/ranks';
 import { class_tools } from '../../base/class_tools';
 import { Component, instantiate, type Label, type Sprite } from '../../engine';
-import { RankPage } from './RankPage';
+import { RankPage, readNumbers } from './RankPage';
 
 /** The award for a range of places at the end of the week. */
 interface Award {
@@ -42,10 +42,10 @@ export class AwardLayer extends RankPage<{ rankaward?: Award[] }> {
 
   protected fill({ rankaward }: { rankaward?: Award[] }) {
     if (!Array.isArray(rankaward) || rankaward.length === 0) return false;
-    this.awards = rankaward;
+    this.awards = rankaward.map(readNumbers);
     this.list.clear();
     this.list.add(
-      rankaward.map((award) => {
+      this.awards.map((award) => {
         const node = instantiate(this.row);
         node.getComponent(AwardNode)!.SetValue(award);
         return node;

@@ -3,6 +3,15 @@ import { Component, type NodeData } from '../../engine';
 import type { PageState } from '../../Public/panels/PageState';
 import type { RowList } from '../../Public/panels/RowList';
 
+/** Reads an entry, whose numbers may come as texts. */
+export const readNumbers = <Entry extends object>(entry: Entry) =>
+  Object.fromEntries(
+    Object.entries(entry).map(([name, value]) => [
+      name,
+      typeof value === 'string' && name !== 'nick' ? Number(value) : value,
+    ]),
+  ) as Entry;
+
 /** A page of the rank panel, which asks the gate for its content. */
 export abstract class RankPage<Reply = unknown> extends Component {
   list!: RowList;

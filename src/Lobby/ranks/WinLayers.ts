@@ -3,7 +3,7 @@ import { sendCommand } from '../../base/gate/sendCommand';
 import { instantiate } from '../../engine';
 import { PagedRows, SVPageData } from '../../Public/panels/PagedRows';
 import { AWARD, type Ranked, RankNode } from './RankNode';
-import { RankPage } from './RankPage';
+import { RankPage, readNumbers } from './RankPage';
 
 const PAGE = 10;
 
@@ -41,12 +41,13 @@ abstract class WinLayer extends RankPage<Ranking> {
 
   protected fill({ all, page, selfrank, selfgold, ranklist }: Ranking) {
     if (!Array.isArray(ranklist) || Number(all) === 0) return false;
-    const answer = { page: Number(page), all: Number(all), entries: ranklist.slice(0, PAGE) };
+    const entries = ranklist.slice(0, PAGE).map(readNumbers);
+    const answer = { page: Number(page), all: Number(all), entries };
     const isNew = this.pages.take(answer, (entry, i) =>
       this.makeRow((row) => row.SetValue({ ...entry, gold: Number(entry.gold) || 0, place: i + 1 })),
     );
     if (isNew && answer.page === 0) {
-      this.award = this.awardOf(ranklist[selfrank - 1]);
+      this.award = this.awardOf(entries[selfrank - 1]);
       this.addOwn(Number(selfrank) || 0, Number(selfgold) || 0);
     }
     return true;

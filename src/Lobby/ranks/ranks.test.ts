@@ -100,6 +100,7 @@ test('what is never answered is asked again by a touch, and by the next opening'
 test.each<[selfrank: number, entry: object, offered: string]>([
   [3, { flag: 0 }, 'getAward'],
   [3, { flag: 1 }, 'gotAward'],
+  [3, { flag: '0' }, 'getAward'],
   [3, {}, ''],
   [0, {}, 'noAmount'],
   [11, {}, ''],
@@ -111,6 +112,12 @@ test.each<[selfrank: number, entry: object, offered: string]>([
   const own = visit.list('WeekWinLayer').rows[0];
   const shown = ['getAward', 'gotAward', 'noAmount'].filter((name) => own.child(name).active);
   expect(shown.join()).toBe(offered);
+});
+
+test('what an award brings is a number, also when it comes as a text', () => {
+  const { layer } = ranks();
+  layer.OnWSMessage('rankaward', { rankaward: [{ from: '1', to: '3', gold: '100', diamond: '5' }] });
+  expect(layer.m_pAwardLayer.of(3)).toEqual({ from: 1, to: 3, gold: 100, diamond: 5 });
 });
 
 test('an award is fetched once, and a touched row opens its player’s card', () => {
@@ -133,7 +140,7 @@ test('an award is fetched once, and a touched row opens its player’s card', ()
   visit.run(21);
   // The ranking is loaded again and shows whether the award was given.
   expect(visit.asked()).toEqual(['rankweek 0']);
-  visit.layer.OnWSMessage('rankweek', reply(0, 10, { ranklist: rows(1, 10, { flag: 0 }) }));
+  visit.layer.OnWSMessage('rankweek', reply(0, 10, { ranklist: rows(1, 10, { flag: 0, userid: '1' }) }));
   [own, first] = visit.list('WeekWinLayer').rows;
   own.name = 'own';
   first.name = 'first';

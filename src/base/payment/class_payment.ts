@@ -29,7 +29,7 @@ const PATIENCE = 15_000;
 
 /** The data for paying an accepted order, by the channel that the servers have chosen. */
 export interface PayData {
-  channeltype?: number;
+  channeltype?: number | string;
   orderinfo?: string;
   signstr?: string;
 }
@@ -116,7 +116,7 @@ export class class_payment {
   /** Pays an order. Returns false if it lacks the data for its channel. */
   static buy_product(product: string, order: string, data: PayData, callback: class_payment_callback | null) {
     class_payment.m_pPayCallback = callback;
-    const { channeltype: channel = 0 } = data;
+    const channel = Number(data.channeltype);
     const signed = isAndroid() && channel === PAY_CHANNEL.PC_ZIFBPAY && 'signstr';
     const needed = channel === PAY_CHANNEL.PC_WEXPAY ? 'orderinfo' : signed;
     if (needed && data[needed] === undefined) {

@@ -37,7 +37,7 @@ const sendWeb = (url: string, target: object, method: WebHandler, _type?: number
   });
 };
 const page = { closed: false, location: { href: '' }, close: vi.fn() };
-const order = { rescode: 0, resdata: { orderid: 'A 1', ext: { channeltype: 2, signstr: 'signed' } } };
+const order = { rescode: 0, resdata: { orderid: 'A 1', ext: { channeltype: '2', signstr: 'signed' } } };
 const paidBy = (channeltype: number) => ({
   rescode: 0,
   resdata: { orderid: 'A 1', ext: { channeltype, orderinfo: 'info', signstr: 'signed' } },
