@@ -56,9 +56,13 @@ export default class ERDDZScene extends LandlordScene {
       [ids.SUB_S_LOOKONDATA]: reader(ids.CMD_S_LookOnData, ({ bAllow }) => {
         this.data.m_allowLook = bAllow;
       }),
-      [ids.SUB_S_REFRESHHANDDATA]: reader(ids.CMD_S_RefreshHandData, ({ bCardData, bCardCount }) => {
-        this.data.m_bHandCard[ids.SELFVIEWSEAT] = bCardData.slice(0, bCardCount);
-      }),
+      [ids.SUB_S_REFRESHHANDDATA]: reader(
+        ids.CMD_S_RefreshHandData,
+        ({ bCardData, bCardCount, bShowCard }) => {
+          this.data.m_bHandCard[ids.SELFVIEWSEAT] = bCardData.slice(0, bCardCount);
+          this.ownHand.show(bCardData, bCardCount, bShowCard !== 0);
+        },
+      ),
     },
   });
 

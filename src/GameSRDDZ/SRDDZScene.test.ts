@@ -153,6 +153,9 @@ test('while players may double, the landlord has the bottom cards, also for who 
   expect(counts()).toEqual(['17', '17']);
   say(ids.SUB_S_JIAO_FEN, fill(ids.CMD_S_JiaoFen, bid));
   expect(counts()).toEqual(['17', '20']);
+  // The start need not name the landlord again.
+  say(ids.SUB_S_GAME_START, fill(ids.CMD_S_GameStart, { wLandUser: 0, wCurrentUser: 2 }));
+  expect([counts(), scene.seatOf(2)!.m_pHeadNode.m_pLandFlag.active]).toEqual([['17', '20'], true]);
   sit(US_PLAY);
   const status = { wGameStages: SUB_S_JIA_BEI, wLandUser: 2, bCardData: faces('K 9'), bCardCount: 17 };
   show(ids.GS_WK_CONFIRMLAND, fill(ids.CMD_S_StatusScore, status));
@@ -297,6 +300,11 @@ test.each<[string, number, WireRecord]>([
     'a multiple of nobody',
     ids.SUB_S_GAMEMULINFO,
     fill(ids.CMD_S_GameMulInfo, { MulChair: 200, dwMultiple: 6 }),
+  ],
+  [
+    'a hand of backs',
+    ids.SUB_S_REFRESHHANDDATA,
+    fill(ids.CMD_S_RefreshHandData, { bCardData: faces('K 9'), bCardCount: 2 }),
   ],
 ])('%s: nothing changes', (_, sub, record) => {
   const before = picture(scene);

@@ -41,7 +41,10 @@ export class Calling implements Seeking {
       else this.ask(call.bCurrentUser, isCalled ? SUB_S_QIANG_LAND : SUB_S_JIAO_LAND);
     }),
     [SUB_S_QIANG_LAND]: reader(ids.CMD_S_QiangLand, (grab) => this.hearGrab(grab)),
-    [ids.SUB_S_GAME_START]: reader(ids.CMD_S_GameStart, () => this.clear()),
+    [ids.SUB_S_GAME_START]: reader(ids.CMD_S_GameStart, ({ wLandUser }) => {
+      this.clear();
+      this.table.deal.crown(wLandUser);
+    }),
   };
   readonly obeys = {
     jiao: () => this.call(1),

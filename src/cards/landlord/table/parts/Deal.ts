@@ -40,11 +40,10 @@ export class Deal implements Concern {
     table.ownHand.deal(cards, DEALT);
   }
 
-  private startPlay({ wLandUser, wCurrentUser, bBackCard }: CMD_S_GameStart) {
+  private startPlay({ wCurrentUser, bBackCard }: CMD_S_GameStart) {
     const { table } = this;
     table.set_game_status(GS_WK_PLAYING);
     table.data.m_wGameStatus = SUB_S_GAME_START;
-    this.crown(wLandUser);
     this.showBottom(bBackCard);
     for (const seat of table.players) seat.say();
     if (wCurrentUser === table.data.GetMyChair()) table.ownTurn.begin(true);

@@ -1,11 +1,5 @@
 import { type Concern, reader } from '../../../../table/Concern';
-import {
-  CMD_S_LookOnData,
-  CMD_S_RefreshHandData,
-  GS_WK_FREE,
-  SUB_S_LOOKONDATA,
-  SUB_S_REFRESHHANDDATA,
-} from '../../messages';
+import { CMD_S_LookOnData, GS_WK_FREE, SUB_S_LOOKONDATA } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
 /** The player's hand, or that of the watched player. */
@@ -17,9 +11,6 @@ export class OwnHand implements Concern {
       this.show(bCardData, bCardCount, bAllow !== 0);
       this.table.show('askForCards', this.table.get_game_status() !== GS_WK_FREE && !bAllow);
     }),
-    [SUB_S_REFRESHHANDDATA]: reader(CMD_S_RefreshHandData, ({ bCardData, bCardCount, bShowCard }) =>
-      this.show(bCardData, bCardCount, bShowCard !== 0),
-    ),
   };
 
   clear() {
