@@ -243,10 +243,16 @@ describe('between two hands', () => {
   });
 
   test('the bill of friends may come before the last result or after it', () => {
-    for (const isBefore of [true, false]) {
+    const playerLeft = 2;
+    for (const [isBefore, nReason] of [
+      [true, 0],
+      [true, playerLeft],
+      [false, playerLeft],
+    ] as const) {
       sit(US_PLAY, { _int_station: FRIENDS });
       play('K');
-      const bill = () => say(ids.SUB_S_GAMEEND2, fill(ids.CMD_S_GameEnd2, { nWinLoseScore: [1, 2, -3] }));
+      const total = fill(ids.CMD_S_GameEnd2, { nWinLoseScore: [1, 2, -3], nReason });
+      const bill = () => say(ids.SUB_S_GAMEEND2, total);
       if (isBefore) bill();
       end();
       if (!isBefore) bill();
@@ -261,8 +267,9 @@ describe('between two hands', () => {
   });
 });
 
-test('a bill that no result leads to opens by itself', () => {
+test.each([false, true])('a bill that no result leads to opens by itself (during a hand: %s)', (isInHand) => {
   sit(US_PLAY, { _int_station: FRIENDS });
+  if (isInHand) play('K');
   const playerLeft = 2;
   say(ids.SUB_S_GAMEEND2, fill(ids.CMD_S_GameEnd2, { nWinLoseScore: [1, 2, -3], nReason: playerLeft }));
   expect(scene.m_pEndLayer.node.active).toBe(true);

@@ -317,7 +317,7 @@ const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: S
       say(ids110.SUB_S_SEND_CARD, fill(ids110.CMD_S_SendCard, { wCurrentUser: OWN }));
       say(ids110.SUB_S_CLOCK, fill(ids110.CMD_S_Clock, { nSec: 15, nChair: OWN }));
     },
-    (say) => say(ids110.SUB_S_GAMEEND2, fill(ids110.CMD_S_GameEnd2, { nReason: 1 })),
+    (say) => say(ids110.SUB_S_GAMEEND2, fill(ids110.CMD_S_GameEnd2, { nReason: 2 })),
   ],
   [
     '108',

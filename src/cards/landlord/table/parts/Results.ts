@@ -44,6 +44,7 @@ export class Results implements Concern {
     table.stakes.show();
     table.settle();
     this.copyAssets();
+    table.m_pEndLayer.node.active = false;
     table.clocks.waitForReady();
     table.UpdateButton();
     if (end.wSpring === SPRING) table.scheduleOnce(table.moments.tellSpring, springAfter);
@@ -51,13 +52,14 @@ export class Results implements Concern {
 
   /**
    * Prepares the bill. The last result, which may follow later, has a button for it. Without a result the
-   * bill opens at once.
+   * bill opens at once, also when a player has left during a hand.
    */
   private showTable(results: InstanceType<LandlordKind['records']['CMD_S_GameEnd2']>) {
+    const { nReason } = results;
     const { table } = this;
     const { m_pEndLayer: layer, m_pSettlementLayer: settlement, data } = table;
-    const isSudden = results.nReason > 0 && results.nReason !== GER_USER_LEFT;
-    const hasResult = table.isSettling || table.get_game_status() !== GS_WK_FREE;
+    const isSudden = nReason > 0 && nReason !== GER_USER_LEFT;
+    const hasResult = table.isSettling || (nReason === 0 && table.get_game_status() !== GS_WK_FREE);
     data.m_bDiss = true;
     this.endPlay();
     layer.ShowRoundEnd(results);
