@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { MDM_GR_USER, SUB_GR_USER_SIT_AND_READY } from '../base/CMD_Game';
 import { g_config } from '../base/class_config';
-import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
+import { ROOMMODE_NOCHEAT, US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_USER_READY } from '../base/GlobalFrame';
 import { fill, type WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
@@ -223,6 +224,19 @@ describe('between two hands', () => {
     stage.run(20);
     expect(tree.sceneName).toBe('SRDDZScene');
     expect(scene.cardMgr.gethanddata()).toEqual([]);
+  });
+
+  test('friends get ready at their own table for the first hand, also where the server assigns the seats', () => {
+    sit(US_SIT, { _int_station: FRIENDS, _int_room_mode: ROOMMODE_NOCHEAT });
+    const requests = [0, 1].map((hands) => {
+      g_the_game_room._the_table_info2.wTablePlayRanderTimes = hands;
+      scene.OnClickEvent(null, 'ready');
+      return [line.last.main, line.last.sub];
+    });
+    expect(requests).toEqual([
+      [MDM_GF_FRAME, SUB_GF_USER_READY],
+      [MDM_GR_USER, SUB_GR_USER_SIT_AND_READY],
+    ]);
   });
 
   test.each([

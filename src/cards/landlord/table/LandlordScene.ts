@@ -158,6 +158,11 @@ export abstract class LandlordScene extends TableScene {
     this.scheduleOnce(this.exitGame, 0.1);
   }
 
+  /** For their first hand friends get ready at their own table. */
+  override sit_and_ready() {
+    return this.isFriendTable && this.handsPlayed === 0 ? this.send_ready_data() : super.sit_and_ready();
+  }
+
   readonly exitGame = () => this.waysOut.keepSeat();
 
   /** Hides the buttons while the last play is shown before the result. */
