@@ -100,6 +100,12 @@ export class GameSceneGuanPai121 extends BombScene {
     return true;
   }
 
+  /** Ends the connection, also if the server gives no reason. */
+  override on_game_close(text: string) {
+    this.close_game();
+    super.on_game_close(text);
+  }
+
   override get readySeconds() {
     return usualWait;
   }

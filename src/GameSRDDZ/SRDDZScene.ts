@@ -50,6 +50,12 @@ export class SRDDZScene extends LandlordScene {
     this.m_pSettlementLayer.ShowLayer(this.data.m_cDetailGameMul[this.data.GetMyChair()]);
   }
 
+  /** Ends the connection, also if the server gives no reason. */
+  override on_game_close(text: string) {
+    this.close_game();
+    super.on_game_close(text);
+  }
+
   protected override ruleLine(rules: string) {
     return `${rules}|房号${roomNumber()}`;
   }

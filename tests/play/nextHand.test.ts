@@ -183,6 +183,25 @@ test.each(games)(
   },
 );
 
+test.each(games)(
+  '%s: who lacks the gold for another hand has time to buy it; the game itself is over',
+  (...game) => {
+    const [name, type, layout, playing, end] = game;
+    const table = sitDown(type, layout);
+    const { stage, line, scene, show } = table;
+    tree.defineScene('LobbyScene', () => ({ name: 'Canvas' }));
+    show(playing, new ids108.CMD_S_StatusFree());
+    end(table);
+    scene.on_game_close('');
+    expect(line.isClosed).toBe(['102', '121'].includes(name));
+    scene.on_game_close('金币不足(100)[8000]');
+    expect(line.isClosed).toBe(true);
+    stage.run(21);
+    // One game has nothing to sell.
+    expect(tree.sceneName).toBe(name === '110' ? 'LobbyScene' : scene.constructor.name);
+  },
+);
+
 type Say = Table['say'];
 const oneByOne = (sub: number) => (say: Say) => {
   for (const _int_chair_id of [0, 1, 2])

@@ -48,8 +48,10 @@ export class WaysOut {
 
   /** Goes to the lobby after the server or a clock has ended the stay. The lobby shows the reason. */
   close(text: string) {
-    if (text === '' || this.offerGold(text)) return;
+    if (text === '') return;
+    // At once, so that no clock ends the stay while the player buys gold.
     this.table.close_game();
+    if (this.offerGold(text)) return;
     stage.loadScene('LobbyScene', () => NotificationCenter.postNotification(HINTKICKUSERMESSAGE, text));
   }
 
