@@ -176,6 +176,18 @@ test('what can be done between hands is offered until a hand begins', () => {
   expect([offered(), scene.listen(), scene.isInHand]).toEqual([[false, false], ['clear'], true]);
 });
 
+test('a double tap on the button for another table asks once', () => {
+  status(GS_FREE);
+  for (let tap = 0; tap < 2; tap++) {
+    scene.OnClickEvent(null, '换桌');
+    stage.run(0.2);
+  }
+  const requests = line.received.filter(
+    ({ main, sub }) => main === MDM_GR_USER && sub === SUB_GR_USER_SIT_REQ,
+  );
+  expect(requests).toHaveLength(1);
+});
+
 test('friends get ready until their table is over', () => {
   sit(FRIENDS);
   const ready = scene.child('ButtonReady');

@@ -140,11 +140,12 @@ export class GettingReady implements Concern {
   }
 
   /**
-   * Changes the table, unless this is the second tap of a double tap on the ready button, which was at this
-   * place.
+   * Changes the table, unless this is the second tap of a double tap, also on the ready button, which was at
+   * this place.
    */
   private changeTable() {
     if (!this.isOpen || stage.time - this.pressedAt < DOUBLE_TAP) return;
+    this.pressedAt = stage.time;
     this.table.Clear();
     this.table.re_sit_down();
     this.table.playBgMusic();
