@@ -322,6 +322,17 @@ test('in a replay there are no invitations, time limits or messages, and its pac
   vi.restoreAllMocks();
 });
 
+test('a developer sees a replay from the side of the player that they have chosen', () => {
+  tree.scene!.destroy();
+  const mode = { _bool_replay: true, m_bool_look_replay: true, m_nLook_userid: ME };
+  Object.assign(g_the_global_data, mode);
+  g_the_global_data._the_user_data._int_user_id = 99;
+  tree.loadScene('Table');
+  stage.step(0.1);
+  g_the_global_data.m_bool_look_replay = false;
+  expect(tree.scene!.getComponent(TestTable)!.listen()).toContain('chair 1');
+});
+
 describe('a lost line', () => {
   test('comes back to the hand, and the table is drawn anew from what the server says', () => {
     status(GS_PLAYING);

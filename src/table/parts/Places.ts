@@ -1,4 +1,3 @@
-import { ownId } from '../../base/class_global_data';
 import { type tagUserData, US_OFFLINE, US_PLAY, US_READY } from '../../base/GlobalDef';
 import { USER_RIGHT_ROBOT } from '../../base/lobby_define';
 import { HN_MODE_INVITE, HN_MODE_NORMAL, HN_MODE_SIT } from '../../Public/Constant';
@@ -18,7 +17,7 @@ export class Places implements Concern {
   }
 
   userEnters({ dwUserID }: tagUserData, chair: number) {
-    if (dwUserID === ownId()) this.table.data.SetMyChair(chair);
+    if (dwUserID === this.table._int_user_id) this.table.data.SetMyChair(chair);
   }
 
   /** Clears the seat of a user who is about to leave the table's lists. */
