@@ -59,6 +59,10 @@ test('the wild tile stays in sight, and is marked wherever it lies', () => {
   });
   expect(playing).toEqual([false, true]);
 
+  // The next one may be told after tiles that lie on the table already.
+  say(ids.ASS_OPEN_MAH, fill(ids.CMD_S_OpenMah, { nPos: 80, bMah: 0x11 }));
+  expect([...m_pImgPlayedMah.slice(0, 2), m_pImgPlayingMah].map(isMarked)).toEqual([true, false, false]);
+
   scene.Clear();
   expect(scene.m_pPnlCaishenShowBlock.active).toBe(false);
 });

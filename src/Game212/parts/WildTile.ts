@@ -14,6 +14,7 @@ export class WildTile implements Concern {
     [ASS_OPEN_MAH]: reader(CMD_S_OpenMah, ({ nPos, bMah }) => {
       set(this.table.data, { m_nCaiShen: nPos, m_bCaiShen: bMah });
       this.SetCaishen();
+      for (const { m_pMahNode } of this.table.players) m_pMahNode.markAll();
     }),
   };
 

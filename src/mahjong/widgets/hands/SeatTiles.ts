@@ -104,6 +104,12 @@ export abstract class SeatTiles extends SeatSlots {
   SetMahColor(tile: number) {
     if (tile === this.m_iLastColorMah) return;
     this.m_iLastColorMah = tile;
+    this.markAll();
+  }
+
+  /** Marks all tiles on the table anew: the wild ones, and those that equal the raised one. */
+  markAll() {
+    this.markWild(this.m_pImgPlayingMah, this.scene.data.m_bPlayingMah);
     for (const [i, other] of this.m_listPlayedMah.entries()) this.markEqual(this.m_pImgPlayedMah[i], other);
     for (const [meld, { bMahs }] of this.m_listComboMah.entries()) {
       const places = this.m_pImgComboMah.slice(meld * PLACES_OF_MELD, (meld + 1) * PLACES_OF_MELD);
@@ -131,20 +137,25 @@ export abstract class SeatTiles extends SeatSlots {
   /** Shows an open tile, with a mark if it is wild. */
   showOpen(place: Node, tile: number) {
     this.show(place, tile);
-    const mark = place.find('ImageBao');
-    if (mark) mark.active = this.isWild(tile);
-    place.tint = this.isWild(tile) ? wildTint : white;
+    this.markWild(place, tile);
   }
 
   /** Shows a discard or meld tile, coloured if it equals the raised tile. */
   private layOnTable(place: Node, tile: number) {
-    this.showOpen(place, tile);
+    this.show(place, tile);
     this.markEqual(place, tile);
   }
 
   private markEqual(place: Node, tile: number) {
-    const isEqual = tile !== 0 && tile === this.m_iLastColorMah;
-    place.tint = isEqual ? gold : this.isWild(tile) ? wildTint : white;
+    this.markWild(place, tile);
+    if (tile !== 0 && tile === this.m_iLastColorMah) place.tint = gold;
+  }
+
+  private markWild(place: Node, tile: number) {
+    const isWild = this.isWild(tile);
+    const mark = place.find('ImageBao');
+    if (mark) mark.active = isWild;
+    place.tint = isWild ? wildTint : white;
   }
 
   private show(place: Node, tile: number) {
