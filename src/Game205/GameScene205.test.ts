@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CMD_GR_UserScore, MDM_GR_USER, SUB_GR_USER_SCORE } from '../base/CMD_Game';
 import { tagUserData, US_LOOKON, US_PLAY, US_READY, US_SIT } from '../base/GlobalDef';
-import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
+import { GS_FREE, GS_PLAYING, MDM_GF_FRAME, SUB_GF_USER_READY } from '../base/GlobalFrame';
 import { fill, type WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { tagUserDataEx } from '../base/room/People';
@@ -252,6 +252,13 @@ test('a bill that comes after an onlooker has closed the last result is shown at
   stage.run(1);
   const { node, m_pBtnDiss } = scene.m_pEndLayer;
   expect([node.active, m_pBtnDiss.active]).toEqual([true, true]);
+});
+
+test('who sits down while others play can get ready for the next hand', () => {
+  const { stage, line, show } = sitAt(GameScene205, gameScene205, US_SIT);
+  show(GS_PLAYING, new Uint8Array(129));
+  stage.tap('Canvas/ButtonReady');
+  expect(line.last).toMatchObject({ main: MDM_GF_FRAME, sub: SUB_GF_USER_READY });
 });
 
 test('an onlooker who takes a free chair finds an empty table', () => {

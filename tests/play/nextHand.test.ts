@@ -45,6 +45,7 @@ import {
   IDC_START,
 } from '../../src/mahjong/messages';
 import { ASS_DICE, ASS_PLAYED_MAH, ASS_TUOGUAN_STATE, SUB_S_CLOCK } from '../../src/mahjong/subIds';
+import { MahjongScene } from '../../src/mahjong/table/MahjongScene';
 import { sitAt, visible } from '../../src/table/testing';
 
 const OWN = 1;
@@ -199,6 +200,24 @@ test.each(games)(
     stage.run(21);
     // One game has nothing to sell.
     expect(tree.sceneName).toBe(name === '110' ? 'LobbyScene' : scene.constructor.name);
+  },
+);
+
+test.each(games.filter(([, type]) => (type as typeof GameScene205).prototype instanceof MahjongScene))(
+  '%s: friends have as long to get ready, also if the clock comes before the result, and keep their place',
+  (...game) => {
+    const [, type, layout, playing, end] = game;
+    const table = sitAt(type as typeof GameScene205, layout, US_PLAY, { _int_station: 5 });
+    const { stage, line, scene, say, show } = table;
+    tree.defineScene('LobbyScene', () => ({ name: 'Canvas' }));
+    show(playing, new ids108.CMD_S_StatusFree());
+    timed(table);
+    end({ say: (sub, record) => sub !== SUB_S_CLOCK && say(sub, record) });
+    stage.run(3);
+    expect(scene.gettingReady.secondsLeft).toBeGreaterThan(10);
+    stage.run(20);
+    expect([tree.sceneName, told]).toEqual(['LobbyScene', [expect.stringContaining('长时间未准备')]]);
+    expect(line.last).not.toMatchObject({ main: MDM_GR_USER, sub: SUB_GR_USER_STANDUP_REQ });
   },
 );
 

@@ -52,10 +52,9 @@ export class GettingReady implements Concern {
     const { table } = this;
     const own = table.get_self_user_data();
     const isFree = table.get_game_status() === GS_FREE;
-    const isAsked = own !== null && own.cbUserStatus < US_READY;
     const isWaiting = own?.cbUserStatus === US_READY && isFree && !table.isNoCheatRoom;
     const rests = isWaiting && table.traits.readyRests === true;
-    table.show('ready', (isAsked || rests) && !table.data.m_bDiss);
+    table.show('ready', (this.isAsked || rests) && !table.data.m_bDiss);
     const button = table.nodeOf('ready')?.getComponent(Button);
     if (button) button.interactable = !rests;
     table.show('changeTable', table.mayChangeTable && isFree);
@@ -69,7 +68,7 @@ export class GettingReady implements Concern {
   offer(isReadyOffered: boolean, isChangeOffered: boolean) {
     this.refresh();
     if (!isReadyOffered) this.table.show('ready', false);
-    else if (this.isAwaited) this.table.show('ready', !this.table.data.m_bDiss);
+    else if (this.isAwaited) this.table.show('ready', true);
     if (!isChangeOffered) this.table.show('changeTable', false);
     this.lineUp();
   }
@@ -87,15 +86,25 @@ export class GettingReady implements Concern {
     return this.table.get_game_status() === GS_FREE && !this.table.isLineLost;
   }
 
+  /** Whether the player has to get ready for the next hand, now or when the present one is over. */
+  get isExpected() {
+    const { table } = this;
+    const own = table.get_self_user_data();
+    return own !== null && own.cbUserStatus !== US_READY && !table.isWatching && !table.data.m_bDiss;
+  }
+
   /**
    * Whether the table waits for the player to get ready. Right after a hand the player's status is still
    * "playing".
    */
   get isAwaited() {
-    const { table } = this;
-    const own = table.get_self_user_data();
-    const isBetweenHands = table.get_game_status() === GS_FREE && !table.isWatching;
-    return isBetweenHands && own !== null && own.cbUserStatus !== US_READY;
+    return this.isExpected && (this.isAsked || this.table.get_game_status() === GS_FREE);
+  }
+
+  /** Whether the player sits there without being ready, maybe while others play. */
+  private get isAsked() {
+    const own = this.table.get_self_user_data();
+    return own !== null && own.cbUserStatus < US_READY;
   }
 
   /** Whether the player loses the seat when the time is over. At friend tables there is no limit. */
@@ -108,10 +117,10 @@ export class GettingReady implements Concern {
     return this.isAwaited ? Math.max(0, this.table.ownClock?._int_timer ?? 0) : 0;
   }
 
-  /** Gives the seat up when the time is over. The lobby shows the reason. */
+  /** Gives the seat up when the time is over, but not among friends. The lobby shows the reason. */
   timeUp(reason = '长时间未准备，您被系统自动离开，请重新进入') {
     if (!this.isAwaited) return;
-    this.table.leave_game();
+    if (!this.table.isFriendTable) this.table.leave_game();
     this.table.on_game_close(reason);
   }
 
@@ -132,9 +141,10 @@ export class GettingReady implements Concern {
   }
 
   private getReady() {
-    if (!this.isOpen) return;
+    // Who sat down while others play leaves their hand on the table.
+    if (this.isOpen) this.table.Clear();
+    else if (this.table.isLineLost || !this.isAsked) return;
     this.pressedAt = stage.time;
-    this.table.Clear();
     if (this.table.isNoCheatRoom) this.table.sit_and_ready();
     else this.table.send_ready_data();
   }

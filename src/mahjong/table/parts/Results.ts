@@ -2,6 +2,7 @@ import { CMD_GF_DiamondFee, SUB_GF_DIAMOND_FEE } from '../../../base/GlobalFrame
 import { set } from '../../../base/record';
 import { Popup } from '../../../Public/Popup';
 import { type Concern, reader } from '../../../table/Concern';
+import { IDC_START } from '../../messages';
 import { ASS_WIN_LOSE, SUB_S_GAMEEND, SUB_S_GAMEEND3 } from '../../subIds';
 import type { Bill } from '../../widgets/results/Settlement';
 import type { MahjongScene } from '../MahjongScene';
@@ -38,7 +39,8 @@ export class Results implements Concern {
   private showHand(end: object) {
     const { data, endings, isWatching, m_pClockNode, replay, sounds } = this.table;
     set(data, { m_bEnd: true, m_tEnd: end });
-    m_pClockNode.KillClock();
+    // The clock for getting ready may have come already.
+    if (m_pClockNode._int_id !== IDC_START) m_pClockNode.KillClock();
     endings.handIsOver();
     sounds.stopBgMusic();
     this.placeButtons(true);

@@ -41,12 +41,12 @@ export class Turns implements Concern {
     this.table.ownTiles.markReadyDiscards();
   }
 
-  /** Starts the clock. Before a hand it is shown only to a user who still has to get ready. */
+  /** Starts the clock. That for getting ready is shown only to a user who still has to do so. */
   private countDown({ nID, nSec, nChair }: CMD_S_Clock) {
     const { m_pClockNode: clock, gettingReady } = this.table;
     if (!this.table.seatAt(nChair)) return;
     clock.KillClock();
-    if (nID === IDC_START && !gettingReady.isAwaited) return;
+    if (nID === IDC_START && !gettingReady.isExpected) return;
     clock.SetClock(this.table.viewOf(nChair), nID, nSec, this, this.OnClock);
   }
 }
