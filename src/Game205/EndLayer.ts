@@ -26,7 +26,7 @@ export class EndLayer extends Settlement {
       row.MingMahSet(data.m_bHandMah[chair], data.m_nHandCount[chair]);
       row.TanMahSet(data.m_bTanMah[chair], data.m_nTanCount[chair]);
     });
-    this.offerNextHand();
+    this.offerNext();
   }
 
   override ShowRoundEnd(bill: CMD_S_GameEnd3) {

@@ -254,6 +254,17 @@ test('a bill that comes after an onlooker has closed the last result is shown at
   expect([node.active, m_pBtnDiss.active]).toEqual([true, true]);
 });
 
+test('of friends who have read their bill, the last result leads back there and to no other hand', () => {
+  ({ stage, scene, say } = sitAt(GameScene205, gameScene205, US_PLAY, { _int_station: 5 }));
+  say(ids.SUB_S_GAMEEND3, new ids.CMD_S_GameEnd3());
+  say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
+  const { m_pBtnBill, m_pBtnDiss, m_pBtnReady } = scene.m_pEndLayer;
+  expect([m_pBtnReady.active, m_pBtnBill.active]).toEqual([false, true]);
+  stage.run(2);
+  stage.tap(m_pBtnBill.path);
+  expect(m_pBtnDiss.active).toBe(true);
+});
+
 test('who sits down while others play can get ready for the next hand', () => {
   const { stage, line, show } = sitAt(GameScene205, gameScene205, US_SIT);
   show(GS_PLAYING, new Uint8Array(129));

@@ -23,22 +23,16 @@ export class EndLayer extends Settlement {
       row.MingMah212Set(data.m_bHandMah[chair], data.m_nHandCount[chair]);
       row.MaMahSet(data.m_bMaMah[chair], data.m_bMaCount[chair], data.m_bMaWin[chair]);
     });
-    this.offerNextHand();
-    if (this.isLastHand) this.offerBill();
+    this.offerNext();
   }
 
   protected override showBill() {
     this.ShowRoundEnd(g_GameData.m_tEnd3);
   }
 
-  private get isLastHand() {
+  protected override get isLastHand() {
     const { wTablePlayRanderTimes: played, nJS: ordered } = g_the_game_room._the_table_info2;
-    return g_GameData.m_bDiss || (g_the_game_room.isFriendRoom && played === ordered);
-  }
-
-  private offerBill() {
-    this.m_pBtnReady.active = false;
-    this.m_pBtnBill.active = true;
+    return super.isLastHand || (g_the_game_room.isFriendRoom && played === ordered);
   }
 }
 

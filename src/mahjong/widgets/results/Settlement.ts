@@ -131,12 +131,17 @@ export abstract class Settlement extends BillLayer {
 
   protected abstract showBill(): void;
 
-  /** Shows only the buttons for the next hand. */
-  protected offerNextHand() {
-    const others = [this.m_pBtnDiss, this.m_pBtnCopyBill, this.m_pBtnCopyBillH5, this.m_pBtnBill];
-    for (const node of others) node.active = false;
+  /** Whether only the bill follows, which may have come already. */
+  protected get isLastHand() {
+    return this.scene.data.m_bDiss;
+  }
+
+  /** Shows only the button for the next hand, or for the bill. */
+  protected offerNext() {
+    for (const node of [this.m_pBtnDiss, this.m_pBtnCopyBill, this.m_pBtnCopyBillH5]) node.active = false;
     this.m_pTxtInfo.text = '';
-    this.m_pBtnReady.active = true;
+    this.m_pBtnBill.active = this.isLastHand;
+    this.m_pBtnReady.active = !this.isLastHand;
     if (g_the_game_room.isFriendRoom) this.m_pBtnClose.active = false;
   }
 
