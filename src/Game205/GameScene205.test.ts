@@ -1,5 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { CMD_GR_UserScore, MDM_GR_USER, SUB_GR_USER_SCORE } from '../base/CMD_Game';
+import {
+  CMD_GR_TableStatus,
+  CMD_GR_UserScore,
+  MDM_GR_STATUS,
+  MDM_GR_USER,
+  SUB_GR_TABLE_STATUS,
+  SUB_GR_USER_SCORE,
+} from '../base/CMD_Game';
 import { tagUserData, US_LOOKON, US_PLAY, US_READY, US_SIT } from '../base/GlobalDef';
 import { GS_FREE, GS_PLAYING, MDM_GF_FRAME, SUB_GF_USER_READY } from '../base/GlobalFrame';
 import { fill, type WireRecord } from '../base/record';
@@ -263,6 +270,15 @@ test('of friends who have read their bill, the last result leads back there and 
   stage.run(2);
   stage.tap(m_pBtnBill.path);
   expect(m_pBtnDiss.active).toBe(true);
+});
+
+test('friends read the number of the hand, which may be told after it has begun', () => {
+  const { line, scene, say } = sitAt(GameScene205, gameScene205, US_READY, { _int_station: 5 });
+  say(ids.ASS_DICE, new ids.CMD_S_GameDice());
+  say(ids.ASS_BASE_POINT, new ids.CMD_S_BasePoint());
+  const status = { wTableID: 2, bPlayStatus: 1, dwTablePlayRanderTimes: 3 };
+  line.say(MDM_GR_STATUS, SUB_GR_TABLE_STATUS, fill(CMD_GR_TableStatus, status));
+  expect(scene.m_pInfoNode.m_pTextBase.text).toBe('局数：3');
 });
 
 test('who sits down while others play can get ready for the next hand', () => {

@@ -7,6 +7,9 @@ import type { MahjongScene } from '../MahjongScene';
 
 /** The beginning of a hand: dice, banker, wall and base. */
 export class Deal implements Concern {
+  /** The base that was told last. */
+  private base = 0;
+
   constructor(private readonly table: MahjongScene) {}
 
   readonly plays = {
@@ -24,6 +27,7 @@ export class Deal implements Concern {
     }),
     [ASS_BASE_POINT]: reader(CMD_S_BasePoint, ({ wBasePoint }) => {
       if (this.table.get_game_status() > GS_FREE) this.table.data.m_wBasePoint = wBasePoint;
+      this.base = wBasePoint;
       this.table.m_pInfoNode.SetBase(wBasePoint);
     }),
     [ASS_WALL_MAH]: reader(CMD_S_WallMah, ({ nStart, nEnd, nWall }) => {
@@ -39,6 +43,12 @@ export class Deal implements Concern {
       if (this.table.gettingReady.isOpen) this.table.playing.fill(true);
     },
   };
+
+  /** Tells friends the number of the hand, which may come after its beginning. */
+  refresh() {
+    const { m_pInfoNode: info } = this.table;
+    if (info.m_pTextBase.node.active) info.SetBase(this.base);
+  }
 
   clear() {
     this.table.m_pInfoNode.Clear();
