@@ -31,6 +31,12 @@ test('a silent messenger does not hold up a log-on; one that waits for the user 
   expect(ended).toEqual(['code']);
 });
 
+test("the status of a host's web answer may come as a text", async () => {
+  const request = async () => ({ status: '404' as never, text: '' });
+  meetHost({ platform: 'minigame', request });
+  expect(await hosts.request('settings.json')).toEqual({ status: 404, text: '' });
+});
+
 test('what a messenger throws ends only what was asked, and a promise fails with it', async () => {
   const errors: unknown[] = [];
   const former = onError((error) => errors.push(error));

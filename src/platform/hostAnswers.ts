@@ -57,8 +57,10 @@ function methodOf(source: Partial<MiniGame>, name: keyof MiniGame, spare: MiniGa
   };
 }
 
-/** The host's way to ask a web server, which gives up as browsers do. */
+/** The host's way to ask a web server, which gives up as browsers do. The status may come as a text. */
 export const patient =
   (request: WebRequest): WebRequest =>
-  (address, question) =>
-    answerOf(() => request(address, question), question?.patience ?? PATIENCE);
+  async (address, question) => {
+    const { status, text } = await answerOf(() => request(address, question), question?.patience ?? PATIENCE);
+    return { status: Number(status), text };
+  };
