@@ -31,6 +31,7 @@ import { goldPack } from '../base/payment/Product';
 import { fill } from '../base/record';
 import { CODE_LOGON_ERROR } from '../base/room/callbacks';
 import { g_the_game_room } from '../base/room/class_game_room';
+import { comes, signIn, welcome } from '../base/room/testing';
 import { listen } from '../base/socket/testing';
 import { toGbk } from '../base/tools/encodings';
 import { CMD_GR_ReqRecord } from '../base/wire/replay';
@@ -236,6 +237,20 @@ test('who still plays elsewhere is asked to go back there, however little gold i
   expect(told()).toEqual(['您已经在205的950号场中游戏，无法进入该房间，是否重连进入原房间？', 2]);
   stage.tap(`${box}/public_bg/btn_ok`);
   expect(vi.mocked(g_the_game_room.init_game_room2).mock.lastCall?.[1]._int_room_id).toBe(950);
+});
+
+test('data of a room that can not be handled is told with its numbers, which the end of the line does not cover', () => {
+  vi.mocked(g_the_game_room.init_game_room2).mockRestore();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const lines = signIn();
+  open([room(205, 1)]);
+  lobby.enter_room(g_the_global_data._vector_room_data[0]);
+  const line = lines.at(-1)!.accept();
+  welcome(line);
+  comes(line, 8, { wTableID: 99 });
+  stage.run(0.5);
+  expect(told()).toEqual(['数据处理异常，请及时截图联系客服！(2-100-248-1-8), e=no table 99', 1]);
+  expect(lobby.wayIn.isOn(lobby.entry)).toBe(false);
 });
 
 test('news of where the user plays do not reach a room that is being entered', () => {

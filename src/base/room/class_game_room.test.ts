@@ -169,13 +169,13 @@ describe('lines', () => {
       '数据处理异常，请及时截图联系客服！(2-100-248-1-8), e=no table 99',
     ],
   ])('a packet that is %s ends the line, and not in silence', (_, say, notice) => {
-    const alert = vi.fn();
-    vi.stubGlobal('alert', alert);
+    vi.stubGlobal('alert', (text: string) => heard.push(text));
     const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
     const line = inside();
     say(line);
-    expect([line.isClosed, heard]).toEqual([true, [[4, '与服务器断开连接', 1002]]]);
-    expect(alert.mock.calls).toEqual(notice ? [[notice]] : []);
+    expect(line.isClosed).toBe(true);
+    // What support needs to read is said last: screens show the newest message.
+    expect(heard).toEqual([[4, '与服务器断开连接', 1002], ...(notice ? [notice] : [])]);
     errors.mockRestore();
     vi.unstubAllGlobals();
   });

@@ -216,13 +216,16 @@ export class class_game_room extends AddressWalker {
     const isCurrent = () => line === this._the_game_socket;
     if (!this.ownerLetsPass(main, sub, view, size) || !isCurrent()) return true;
     let isAccepted = false;
+    let fault = '';
     try {
       isAccepted = this.dispatch(main, sub, view, size);
     } catch (error) {
-      if (isCurrent()) this.tellFault(error, main, sub, size);
+      if (isCurrent()) fault = this.describe(error, main, sub, size);
     }
     guard(() => this.owner?.on_socket_receive_after?.(main, sub, view, size));
     if (!isAccepted && isCurrent()) line.break_off();
+    // Last, because the words about the closed connection would take its place.
+    if (fault) speech.tell(fault);
     return true;
   }
 
@@ -234,11 +237,11 @@ export class class_game_room extends AddressWalker {
     return isLetPass;
   }
 
-  private tellFault(error: unknown, ...packet: [main: number, sub: number, size: number]) {
+  private describe(error: unknown, ...packet: [main: number, sub: number, size: number]) {
     console.error(error);
     const place = [...packet, this.people.clearedBy, this.people.lastComer].join('-');
     const reason = error instanceof Error ? error.message : error;
-    speech.tell(`数据处理异常，请及时截图联系客服！(${place}), e=${reason}`);
+    return `数据处理异常，请及时截图联系客服！(${place}), e=${reason}`;
   }
 
   private dispatch(main: number, sub: number, view: DataView, size: number) {
