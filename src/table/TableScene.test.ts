@@ -13,7 +13,7 @@ import {
   HINTKICKUSERMESSAGE,
   MSG_GATE_LOGON,
 } from '../base/class_global_data';
-import { tagUserData, US_LOOKON, US_OFFLINE, US_PLAY, US_READY } from '../base/GlobalDef';
+import { tagUserData, US_LOOKON, US_OFFLINE, US_PLAY, US_READY, US_SIT } from '../base/GlobalDef';
 import {
   CMD_GF_PlayerDismissState,
   CMD_GF_ReqDissTableInfo,
@@ -112,6 +112,25 @@ describe('seats', () => {
     comes(line, 14, { ...at(2, US_LOOKON) });
     changes(line, 14, { wTableID: 65535, wChairID: 65535, cbUserStatus: 1 });
     expect(heads()[3]).toBe('12');
+  });
+});
+
+describe('from table to table in one message', () => {
+  const next = (wChairID: number) => ({ wTableID: 3, wChairID, cbUserStatus: US_SIT });
+
+  test('another player leaves the chair free', () => {
+    status(GS_FREE);
+    changes(line, 10, next(0));
+    expect(heads()).toEqual(['invite', 'invite', '7', '12']);
+  });
+
+  test('the own user finds the people there, and sits there once', () => {
+    status(GS_FREE);
+    comes(line, 15, next(0));
+    changes(line, ME, next(2));
+    expect(scene.seatedUsers().map(({ dwUserID }) => dwUserID)).toEqual([15, ME]);
+    status(GS_FREE);
+    expect(heads()).toEqual(['15', 'invite', '7', 'invite']);
   });
 });
 

@@ -7,7 +7,7 @@ import {
   SUB_GR_USER_SCORE,
   SUB_GR_USER_STATUS,
 } from '../CMD_Game';
-import { HEAD_SIZE, type tagUserData, tagUserInfoHead, US_NULL } from '../GlobalDef';
+import { HEAD_SIZE, type tagUserData, tagUserInfoHead, US_FREE, US_NULL } from '../GlobalDef';
 import {
   IPC_MAIN_CONCTROL,
   IPC_MAIN_USER,
@@ -135,17 +135,23 @@ export class UserNews {
     if (hasNewPlace) this.people.seat(user);
     if (hasNewPlace && hasNewTable) this.introduce(user, own);
     if (hasNewPlace && user === own) this.channel.tell(IPC_MAIN_CONCTROL, IPC_SUB_START_FINISH);
-    const concernsOwn = isAtTable(own) && [user.wTableID, oldTable].includes(own.wTableID);
-    if (user === own || concernsOwn) this.tellStatus(user, user.wChairID, user.cbUserStatus);
+    const isHere = isAtTable(own) && user.wTableID === own.wTableID;
+    const wasHere = isAtTable(own) && oldTable === own.wTableID;
+    // Who is at another table now has left this one, whatever their status there.
+    if (user === own || isHere || wasHere)
+      this.tellStatus(user, user.wChairID, isHere ? user.cbUserStatus : US_FREE);
     if (hasNewPlace && user === own) this.room.start_game_client();
   }
 
   /**
-   * Sends a user who came to the own table to the scene. If it is the own user, sends all users of the table.
+   * Sends a user who came to the own table to the scene. If it is the own user, sends all users of the table, after
+   * those of the table before have gone.
    */
   private introduce(user: tagUserData, own: tagUserData) {
-    if (user === own) this.channel.tellUsers();
-    else if (user.wTableID === own.wTableID) this.channel.tellUser(user);
+    if (user === own) {
+      this.tellStatus(user, user.wChairID, US_FREE);
+      this.channel.tellUsers();
+    } else if (user.wTableID === own.wTableID) this.channel.tellUser(user);
   }
 
   private tellStatus({ dwUserID, wNetDelay }: tagUserData, wChairID: number, cbUserStatus: number) {
