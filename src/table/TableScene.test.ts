@@ -13,7 +13,16 @@ import {
   HINTKICKUSERMESSAGE,
   MSG_GATE_LOGON,
 } from '../base/class_global_data';
-import { tagUserData, US_LOOKON, US_OFFLINE, US_PLAY, US_READY, US_SIT } from '../base/GlobalDef';
+import {
+  ROOMMODE_NOCHEAT,
+  tagUserData,
+  US_FREE,
+  US_LOOKON,
+  US_OFFLINE,
+  US_PLAY,
+  US_READY,
+  US_SIT,
+} from '../base/GlobalDef';
 import {
   CMD_GF_PlayerDismissState,
   CMD_GF_ReqDissTableInfo,
@@ -55,9 +64,9 @@ let line: FarEnd;
 let scene: TestTable;
 
 /** The user sits on chair 1 of a table, player 10 on chair 0 and player 12 on chair 2. */
-function sit(station = 1, place = {}) {
+function sit(station = 1, place = {}, _int_room_mode = 0) {
   lines = signIn();
-  enter({ _int_station: station, _int_game_id: 205, _int_room_id: 9 });
+  enter({ _int_station: station, _int_game_id: 205, _int_room_id: 9, _int_room_mode });
   line = lines[0].accept();
   welcome(line, { wTableID: 2, wChairID: 1, ...place });
   comes(line, 10, { wTableID: 2, wChairID: 0 });
@@ -275,14 +284,49 @@ describe('leaving', () => {
     expect(scene.m_pDialogLayer.node.active).toBe(false);
   });
 
+  const closes = (reason: string) => {
+    const text = Uint8Array.from(toGbk(reason), (character) => character.charCodeAt(0));
+    line.say(MDM_GF_FRAME, SUB_GF_MESSAGE, Uint8Array.of(0, 16, text.length, 0), text);
+  };
+
   test('the lobby shows why the server closed the game', () => {
     const told: string[] = [];
     const lobby = {};
     NotificationCenter.addObserver(HINTKICKUSERMESSAGE, lobby, (text: string) => told.push(text));
-    const text = Uint8Array.from(toGbk('房间已解散'), (character) => character.charCodeAt(0));
-    line.say(MDM_GF_FRAME, SUB_GF_MESSAGE, Uint8Array.of(0, 16, text.length, 0), text);
+    closes('房间已解散');
     stage.step(0.1);
     expect([tree.sceneName, told]).toEqual(['LobbyScene', ['房间已解散']]);
+    NotificationCenter.removeObserver(HINTKICKUSERMESSAGE, lobby);
+  });
+
+  const standUp = () => changes(line, ME, { wTableID: 65535, wChairID: 65535, cbUserStatus: US_FREE });
+  const asksFor = (command: string) => () => scene.OnClickEvent(null, command);
+  const sitsFromLook = () => {
+    sit(1, { cbUserStatus: US_LOOKON });
+    status(GS_FREE);
+    scene.OnClickSeat(0);
+  };
+  const away = '您被系统自动离开，请重新进入';
+
+  test.each<[string, string, () => void, () => void]>([
+    ['without a word', away, () => {}, () => {}],
+    ['with a reason', '房间已解散', () => {}, () => closes('房间已解散')],
+    ['for another table', '', asksFor('换桌'), () => {}],
+    ['for a seat after looking on', '', sitsFromLook, () => {}],
+    ['and sat down again', '', () => {}, () => changes(line, ME, { ...at(3, US_SIT), wTableID: 5 })],
+    ['in a room that assigns the seats', '', () => sit(1, {}, ROOMMODE_NOCHEAT), () => {}],
+    ['after the bill', '', () => scene.endings.tableIsOver(), () => {}],
+  ])('a player whom the server made stand up %s reads in the lobby: %s', (_, told, before, after) => {
+    const lobby = { hear: vi.fn() };
+    NotificationCenter.addObserver(HINTKICKUSERMESSAGE, lobby, lobby.hear);
+    status(GS_FREE);
+    before();
+    standUp();
+    stage.run(0.5);
+    after();
+    stage.run(1);
+    expect(lobby.hear.mock.calls).toEqual(told ? [[told]] : []);
+    expect(tree.sceneName).toBe(told ? 'LobbyScene' : 'Table');
     NotificationCenter.removeObserver(HINTKICKUSERMESSAGE, lobby);
   });
 

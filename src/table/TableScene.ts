@@ -207,6 +207,10 @@ export abstract class TableScene extends Table {
     this.waysOut.close(text);
   }
 
+  override on_seat_lost() {
+    this.waysOut.seatLost();
+  }
+
   override on_socket_close(_text = '') {
     this.wayBack.lineLost();
   }

@@ -27,6 +27,9 @@ import { takeUserTags } from '../room/userTags';
 import type { class_game_frame } from './class_game_frame';
 import type { TableUsers } from './TableUsers';
 
+/** Seconds in which the server may still say why the user has lost the seat, or give another one. */
+const REASON_COMES = 1;
+
 /**
  * Handles what the room session reports of the table and its users. Handlers return false for a packet that
  * is too short.
@@ -101,8 +104,10 @@ export class SessionNews {
     const { dwUserID, wChairID, cbUserStatus, wNetDelay } = change;
     if (cbUserStatus >= US_SIT) this.users.takeStatus(dwUserID, wChairID, cbUserStatus, wNetDelay);
     else {
-      this.users.remove(dwUserID);
-      if (dwUserID === this.users.ownId) this.users.clear();
+      const wasHere = this.users.remove(dwUserID);
+      if (dwUserID !== this.users.ownId) return true;
+      this.users.clear();
+      if (wasHere) this.scene.scheduleOnce(this.scene.on_seat_lost, REASON_COMES);
     }
     return true;
   }

@@ -102,6 +102,9 @@ export abstract class class_game_frame extends class_game_frame_callback {
   /** The server ended the game; the text says why. */
   on_game_close(_text: string) {}
 
+  /** The user has lost the seat a moment ago, and the server has not said why. */
+  on_seat_lost() {}
+
   /** The connection is lost. A scene that can reconnect does so here, with `re_enter_game`. */
   on_socket_close(text: string) {
     this.on_game_close(text);
@@ -334,6 +337,7 @@ export abstract class class_game_frame extends class_game_frame_callback {
       this.send_data(MDM_GR_USER, SUB_GR_USER_LEFT_GAME_REQ);
       this.send_data(MDM_GR_USER, SUB_GR_USER_STANDUP_REQ);
     }
+    this.unschedule(this.on_seat_lost);
     this.tableUsers.clear();
   }
   /** Leaves the table for good. */

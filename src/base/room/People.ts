@@ -15,6 +15,8 @@ export const isAtTable = ({ wTableID }: { readonly wTableID: number }) => wTable
 export class People {
   /** The user's id in the room. */
   ownId = 0;
+  /** Whether the user has asked for another place and does not have it yet. */
+  isMoving = false;
   /** Data of the room: its kind, tables and chairs. */
   room = new CMD_GR_ServerInfo();
   readonly users = new OrderedMap<tagUserData>();
@@ -88,6 +90,7 @@ export class People {
   }
 
   seat(user: tagUserData) {
+    if (user.dwUserID === this.ownId) this.isMoving = false;
     if (user.cbUserStatus !== US_LOOKON) this.table(user.wTableID).sit_down(user.wChairID, user);
     else if (this.hasTable(user.wTableID)) this.table(user.wTableID).add_look_user(user.wChairID, user);
   }

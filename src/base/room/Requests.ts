@@ -100,6 +100,7 @@ export class Requests {
   }
 
   private ask(sub: number, request: WireRecord, size = sizeof(request)) {
+    this.people.isMoving = true;
     this.room.send_data_to_server2(MDM_GR_USER, sub, request, size);
     return true;
   }

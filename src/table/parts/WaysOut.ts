@@ -1,6 +1,8 @@
 import { g_the_global_data, HINTKICKUSERMESSAGE } from '../../base/class_global_data';
+import { ROOMMODE_MATCH, ROOMMODE_NOCHEAT, US_NULL, US_SIT } from '../../base/GlobalDef';
 import { isWeChatGame, SHOW_FASTPAY } from '../../base/lobby_define';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { g_the_game_room } from '../../base/room/class_game_room';
 import { stage } from '../../engine';
 import { Popup } from '../../Public/Popup';
 import { readGoldRefusal } from '../../Public/pay/goldRefusal';
@@ -53,6 +55,19 @@ export class WaysOut {
     this.table.close_game();
     if (this.offerGold(text)) return;
     stage.loadScene('LobbyScene', () => NotificationCenter.postNotification(HINTKICKUSERMESSAGE, text));
+  }
+
+  /**
+   * Goes to the lobby when the server has taken the seat without a word. Not where it gives another one, and from no
+   * bill.
+   */
+  seatLost() {
+    const { table } = this;
+    const { people, _the_room_data: room } = g_the_game_room;
+    const isSeated = (table.get_self_user_data()?.cbUserStatus ?? US_NULL) >= US_SIT;
+    const getsAnother = people.isMoving || [ROOMMODE_MATCH, ROOMMODE_NOCHEAT].includes(room._int_room_mode);
+    if (isSeated || getsAnother || table.isReplay || table.data.m_bDiss) return;
+    table.on_game_close('您被系统自动离开，请重新进入');
   }
 
   /** If the text is a refusal for lack of gold, offers to buy some. Returns whether it is one. */
