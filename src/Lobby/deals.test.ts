@@ -4,7 +4,7 @@ import { USER_RIGHT_BINDMOBILE } from '../base/facts/lobbyEnums';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { expectPurchase, outcomeOfPurchase } from '../base/payment/expectedPurchase';
 import { goldPack } from '../base/payment/Product';
-import { NOT_SENT } from '../base/socket/texts';
+import { NOT_SENT, REFUSED } from '../base/socket/texts';
 import type { Component, ComponentClass, NodeData } from '../engine';
 import { SettingLayer } from '../Public/settings/SettingLayer';
 import { settingLayer } from '../Public/settings/SettingLayer.prefab';
@@ -239,6 +239,7 @@ function begin(name: string) {
       if (resdata) return visit.answer({ rescode: 0, resdata });
       hear({ cmd, rescode: 0, resmsg: '恭喜' });
     },
+    refuse: () => (resdata ? visit.answer({ rescode: 5 }) : hear({ cmd, rescode: 5 })),
     lose: () => (resdata ? visit.answer('', 1) : visit.run(21)),
     /** A new line takes the place of the last one. The balances come with it, unless they are the proof. */
     loseLine() {
@@ -275,6 +276,13 @@ test.each(names)('%s: pressed twice it happens once, and the gold is what the se
     if (!isNewsFirst) visit.news({ gold: 1500 });
     expect(g_the_global_data.get_self_gold()).toBe(1500);
   }
+});
+
+test.each(names)('%s that is refused without a reason is told in words all the same', (name) => {
+  const visit = begin(name);
+  visit.press();
+  visit.refuse();
+  expect(visit.read()).toContain(REFUSED);
 });
 
 test.each(names)('%s whose answer gets lost: the server is asked, and the player reads the truth', (name) => {

@@ -1,6 +1,6 @@
 import { gate } from '../base/gate/gate';
 import { sendCommand } from '../base/gate/sendCommand';
-import { NOT_SENT } from '../base/socket/texts';
+import { NOT_SENT, REFUSED } from '../base/socket/texts';
 import type { Row } from '../base/storage/TableStore';
 import { toast } from './speech';
 
@@ -18,5 +18,5 @@ export const isDone = ({ rescode }: Row) => Number(rescode ?? Number.NaN) === 0;
 /** Runs `act` when the gate reports success; otherwise shows the gate's reason to the player. */
 export function whenDone(reply: Row, act: () => void) {
   if (isDone(reply)) act();
-  else toast(String(reply.resmsg || '操作没有成功，请稍后重试'), 3);
+  else toast(String(reply.resmsg || REFUSED), 3);
 }

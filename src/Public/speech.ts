@@ -1,4 +1,5 @@
 import { set } from '../base/record';
+import { REFUSED } from '../base/socket/texts';
 import { speech } from '../base/tools/speech';
 import type { Node, NodeData } from '../engine';
 import { Speaker } from './overlays/Speaker';
@@ -22,9 +23,9 @@ export function placeMessageBox(over: Node, data: NodeData, before = speaker) {
   return box;
 }
 
-/** Shows a message with one button. */
+/** Shows a message with one button. Only refusals come without a text. */
 export function tell(text: string, then: (() => void) | null = null) {
-  speaker?.tell(text, then);
+  speaker?.tell(text || REFUSED, then);
 }
 
 export function ask(text: string, yes: () => void, no: (() => void) | null = null) {

@@ -332,17 +332,21 @@ describe('leaving', () => {
 
   test.each([
     ['LobbyScene', 'between two hands', GS_FREE, {}],
+    ['LobbyScene', 'also without a reason', GS_FREE, {}, ''],
     ['LobbyScene', 'at a game that never ends', GS_PLAYING, { neverEnds: true }],
     ['Table', 'when a hand has begun', GS_PLAYING, {}],
-  ])('the refusal of another table leads to the %s %s', (place, _, phase, traits) => {
-    Object.assign(scene.traits, traits);
-    changes(line, ME, at(1, US_PLAY));
-    status(phase);
-    const szFailedDescribe = toGbk('房间已满，请稍后再试');
-    line.say(MDM_GR_USER, SUB_GR_SIT_FAILED, fill(CMD_GR_SitFailed, { szFailedDescribe }));
-    stage.step(0.1);
-    expect([tree.sceneName, scene.isValid && scene.isLineLost]).toEqual([place, place === 'Table']);
-  });
+  ])(
+    'the refusal of another table leads to the %s %s',
+    (place, _, phase, traits, reason = '房间已满，请稍后再试') => {
+      Object.assign(scene.traits, traits);
+      changes(line, ME, at(1, US_PLAY));
+      status(phase);
+      const szFailedDescribe = toGbk(reason);
+      line.say(MDM_GR_USER, SUB_GR_SIT_FAILED, fill(CMD_GR_SitFailed, { szFailedDescribe }));
+      stage.step(0.1);
+      expect([tree.sceneName, scene.isValid && scene.isLineLost]).toEqual([place, place === 'Table']);
+    },
+  );
 });
 
 test('a phrase is said when it comes back from the server, as it does to all', () => {

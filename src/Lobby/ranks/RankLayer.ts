@@ -2,7 +2,7 @@ import type { IWSCallBack } from '../../base/gate/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import type { Row } from '../../base/storage/TableStore';
 import type { Toggle } from '../../engine';
-import { isDone } from '../../Public/commands';
+import { whenDone } from '../../Public/commands';
 import { GateDeal } from '../../Public/deals/GateDeal';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import type { LoadingLayer } from '../../Public/overlays/LoadingLayer';
@@ -41,8 +41,10 @@ export class RankLayer extends PagedLayer implements IWSCallBack {
 
   OnWSMessage(command: string, reply: Row) {
     if (this.fetching.take(command, reply)) {
-      if (isDone(reply)) this.m_pWeekWinLayer.own?.showAward(AWARD.taken);
-      toast(String(reply.resmsg ?? ''), 3);
+      whenDone(reply, () => {
+        this.m_pWeekWinLayer.own?.showAward(AWARD.taken);
+        if (reply.resmsg) toast(String(reply.resmsg), 3);
+      });
     }
     this.all.find((page) => page.command === command)?.take(reply);
     // The first page has the user's own row.

@@ -16,10 +16,12 @@ import { struct_room_data } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
 import { backKey } from '../../base/screen/backKey';
+import { REFUSED as NOT_DONE } from '../../base/socket/texts';
 import { Label, stage as page } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { hosts } from '../../platform/hosts';
 import { tipNode } from '../overlays/TipScript.prefab';
+import { ToastLayer } from '../overlays/ToastLayer';
 import { toastLayer } from '../overlays/ToastLayer.prefab';
 import { wholeScreen } from '../popupNodes';
 import { placeMessageBox } from '../speech';
@@ -581,6 +583,12 @@ test('a card never shows the games or the votes of the player before', () => {
   centre.OnWSMessage('reqgamedata', games);
   centre.OnWSMessage('goodbad', { rescode: 0 });
   expect([profile(), centre.card.m_pPlayerInfoLayer.m_pTxtCharm.text]).toEqual([0, '3']);
+});
+
+test('what is refused without a reason is told in words', () => {
+  const toast = vi.spyOn(ToastLayer.prototype, 'ShowMsg');
+  for (const command of ['goodbad', 'findid']) centre.OnWSMessage(command, { rescode: 1 });
+  expect([told(), toast.mock.calls[0][0]]).toEqual([NOT_DONE, NOT_DONE]);
 });
 
 test('who agrees a moment after somebody else of the group reads no refusal', () => {

@@ -1,3 +1,4 @@
+import { REFUSED } from '../socket/texts';
 import { parseObject, type Row } from '../storage/TableStore';
 
 /** Messages for the user when a web request fails. An empty text is not shown. */
@@ -44,7 +45,7 @@ export function readWebReply(
   if (!reply || Number.isNaN(rescode)) return { text: texts.unreadable };
   if (rescode !== 0) {
     const { refused = (message, code) => `${message}${code}` } = texts;
-    return { text: refused(String(reply.resmsg ?? ''), rescode), rescode };
+    return { text: refused(String(reply.resmsg || REFUSED), rescode), rescode };
   }
   try {
     take(reply.resdata, reply);

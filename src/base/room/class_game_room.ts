@@ -25,6 +25,7 @@ import { AddressWalker } from '../socket/AddressWalker';
 import { readBody } from '../socket/bodies';
 import { BAD_DATA } from '../socket/class_game_socket';
 import { serverAddresses } from '../socket/serverAddresses';
+import { REFUSED } from '../socket/texts';
 import { fromGbk } from '../tools/encodings';
 import { speech } from '../tools/speech';
 import {
@@ -123,7 +124,8 @@ export class class_game_room extends AddressWalker {
    * ends. But a player who has asked for another table when the hand began is still in it, with their gold, and the
    * scene goes back there.
    */
-  refused(text: string, errCode: number) {
+  refused(reason: string, errCode: number) {
+    const text = reason || REFUSED;
     const hasHand = this.channel.scene?.hasHand;
     this.drop_line();
     if (this.owner) this.entryEnds(CODE_LOGON_ERROR, text, errCode);

@@ -1,6 +1,7 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
 import { LEAVE } from '../../../base/facts/friendCodes';
 import type { struct_friend_ws_msg } from '../../../base/globalData/lobbyRecords';
+import { REFUSED } from '../../../base/socket/texts';
 import type { Row } from '../../../base/storage/TableStore';
 import { type FriendConcern, wish } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
@@ -54,7 +55,7 @@ export class Meetings implements FriendConcern {
   private found({ rescode, resmsg, friendinfo }: Row) {
     const { search } = this.centre;
     if (whole(rescode) !== 0 || !friendinfo) {
-      this.centre.toast(String(resmsg ?? ''));
+      this.centre.toast(String(resmsg || REFUSED));
       search.state.beEmpty();
       return;
     }
