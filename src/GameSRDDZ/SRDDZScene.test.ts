@@ -1,5 +1,11 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { MDM_GR_USER, SUB_GR_USER_SIT_AND_READY } from '../base/CMD_Game';
+import {
+  CMD_GR_TableStatus,
+  MDM_GR_STATUS,
+  MDM_GR_USER,
+  SUB_GR_TABLE_STATUS,
+  SUB_GR_USER_SIT_AND_READY,
+} from '../base/CMD_Game';
 import { g_config } from '../base/class_config';
 import { ROOMMODE_NOCHEAT, US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_USER_READY } from '../base/GlobalFrame';
@@ -191,6 +197,14 @@ test('the stakes that the server has told once count for the next hands, too', (
   say(ids.SUB_S_GAME_END, fill(ids.CMD_S_GameEnd, { lGameScore: [-20, 10, 10] }));
   expect(scene.m_pSettlementLayer.basePoint.text).toBe('10');
   expect(scene.m_pSettlementLayer.stars.filter(({ active }) => active)).toHaveLength(1);
+});
+
+test('friends read the number of the hand, which may be told after the deal', () => {
+  sit(US_PLAY, { _int_station: FRIENDS });
+  say(ids.SUB_S_SEND_CARD, fill(ids.CMD_S_SendCard, { wCurrentUser: 0, bCardData: faces('K 9') }));
+  const status = { wTableID: 2, bPlayStatus: 1, dwTablePlayRanderTimes: 3 };
+  line.say(MDM_GR_STATUS, SUB_GR_TABLE_STATUS, fill(CMD_GR_TableStatus, status));
+  expect(stage.text('Canvas/MutipleBack/Mutiple')).toBe('局数：3');
 });
 
 test('stakes that the server has described in words stay in sight while a hand is dealt', () => {

@@ -28,6 +28,11 @@ export class Stakes implements Concern {
     ),
   };
 
+  /** The number of the hand may be told after the deal. */
+  refresh() {
+    this.show();
+  }
+
   /** Resets the multiple. */
   clear() {
     this.showMultiple();
