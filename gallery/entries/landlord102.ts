@@ -87,7 +87,7 @@ export default [
   ),
   table('own turn', (pose) => {
     play(pose);
-    pose.press('btnNode/hint');
+    pose.scene.OnClickEvent(null, 'hint');
   }),
   table(
     'friends play for gold',

@@ -1,7 +1,7 @@
 import { g_the_global_data } from '../../src/base/class_global_data';
+import { GS_PLAYING } from '../../src/base/GlobalFrame';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { cards } from '../../src/cards/testing/notation';
-import { putClockBefore } from '../../src/cards/widgets/buttons/turnButtons';
 import { ownSpot, spots } from '../../src/cards/widgets/spots';
 import { Label, type Node } from '../../src/engine';
 import type { TableScene } from '../../src/table/TableScene';
@@ -48,7 +48,7 @@ function play(scene: Node) {
   scene.child('middle/base').getComponent(Label)!.text = 1;
   const buttons = scene.child('btnNode');
   for (const button of buttons.children) button.active = seats.length < 5 || button.name !== 'pass';
-  putClockBefore(buttons, seats[2].clock.node);
+  table.set_game_status(GS_PLAYING);
   begin(table, 'Torvan双剑好友场, 共8局/第3局,房号612345');
 }
 

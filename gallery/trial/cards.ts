@@ -64,6 +64,10 @@ export class TrialCards extends TrialTable {
   played!: PlayedRow[];
   hand!: Hand;
   bill!: Bill;
+
+  override get ownClock() {
+    return this.seats[2].clock;
+  }
 }
 
 const seat = (spot: Spot, view: number) =>

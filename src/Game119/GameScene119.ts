@@ -1,6 +1,5 @@
 import { GS_FREE } from '../base/GlobalFrame';
 import { fromGbk } from '../base/tools/encodings';
-import { putClockBefore } from '../cards/widgets/buttons/turnButtons';
 import { handLines } from '../cards/widgets/spots';
 import { type Button, type Component, Label, type Node, type Sprite } from '../engine';
 import { Popup } from '../Public/Popup';
@@ -151,11 +150,10 @@ export class GameScene119 extends TableScene {
     plate.realign();
   }
 
-  /** Shows the panel with the answers, and the clock before it. */
+  /** Shows the panel with the answers. */
   openAnswers(panel: Node, isBeside = false) {
     panel.x = isBeside ? ANSWERS_BESIDE : ANSWERS;
     panel.active = true;
-    putClockBefore(panel, this.m_pClockNode[this.traits.ownView].node);
   }
 
   /** Shows a word before a seat. Without a word it hides those of all seats. */

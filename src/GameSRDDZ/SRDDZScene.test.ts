@@ -47,6 +47,7 @@ function play(hand: string, trick = '') {
   };
   show(ids.GS_WK_PLAYING, fill(ids.CMD_S_StatusPlay, play));
   say(ids.SUB_S_CLOCK, fill(ids.CMD_S_Clock, { nSec: 15, nChair: 1 }));
+  stage.step(0);
 }
 const passes = () =>
   line.received.filter(({ main, sub }) => main === MDM_GF_GAME && sub === ids.SUB_C_PASS_CARD).length;

@@ -46,7 +46,7 @@ import {
 } from '../../src/mahjong/messages';
 import { ASS_DICE, ASS_PLAYED_MAH, ASS_TUOGUAN_STATE, SUB_S_CLOCK } from '../../src/mahjong/subIds';
 import { MahjongScene } from '../../src/mahjong/table/MahjongScene';
-import { sitAt, visible } from '../../src/table/testing';
+import { isOver, sitAt, visible } from '../../src/table/testing';
 
 const OWN = 1;
 const told: string[] = [];
@@ -342,7 +342,8 @@ const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: S
     SRDDZScene,
     scene102,
     (say) => {
-      say(ids102.SUB_S_SEND_CARD, fill(ids102.CMD_S_SendCard, { wCurrentUser: OWN }));
+      say(ids102.SUB_S_SEND_CARD, new ids102.CMD_S_SendCard());
+      say(ids102.SUB_S_GAME_START, fill(ids102.CMD_S_GameStart, { wCurrentUser: OWN }));
       say(ids102.SUB_S_CLOCK, fill(ids102.CMD_S_Clock, { nSec: 15, nChair: OWN }));
     },
     (say) => say(ids102.SUB_S_GAMEEND2, fill(ids102.CMD_S_GameEnd2, { nReason: 1 })),
@@ -352,7 +353,8 @@ const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: S
     ERDDZScene,
     scene110,
     (say) => {
-      say(ids110.SUB_S_SEND_CARD, fill(ids110.CMD_S_SendCard, { wCurrentUser: OWN }));
+      say(ids110.SUB_S_SEND_CARD, new ids110.CMD_S_SendCard());
+      say(ids110.SUB_S_GAME_START, fill(ids110.CMD_S_GameStart, { wCurrentUser: OWN }));
       say(ids110.SUB_S_CLOCK, fill(ids110.CMD_S_Clock, { nSec: 15, nChair: OWN }));
     },
     (say) => say(ids110.SUB_S_GAMEEND2, fill(ids110.CMD_S_GameEnd2, { nReason: 2 })),
@@ -368,6 +370,17 @@ const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: S
     (say) => say(ids108.SUB_S_GAMEEND3, new ids108.CMD_S_GameEnd3()),
   ],
   [
+    '115',
+    GameScene115,
+    scene115,
+    (say) => {
+      say(ids115.SUB_S_GAME_PLAYER, fill(ids115.struct_game_player, { _int_game_player: 2 }));
+      say(ids115.SUB_S_BUTTON_POWER, fill(ids115.struct_button_power, withButtons(80)));
+      say(ids115.SUB_S_GAME_CLOCK, fill(ids115.struct_game_clock, asked));
+    },
+    (say) => say(ids115.SUB_S_GAMEEND3, fill(ids115.CMD_S_GameEnd3, { nReason: 1 })),
+  ],
+  [
     '119',
     GameScene119,
     scene119,
@@ -378,17 +391,41 @@ const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: S
     },
     (say) => say(ids119.SUB_S_GAMEEND3, new ids119.CMD_S_GameEnd3()),
   ],
+  [
+    '121',
+    GameSceneGuanPai121,
+    scene121,
+    (say) => {
+      say(ids121.SUB_S_121_BUTTON_POWER, fill(ids121.struct_button_power, withButtons(112)));
+      say(ids121.SUB_S_121_GAME_CLOCK, fill(ids121.struct_game_clock, asked));
+    },
+    (say) => say(ids121.SUB_S_121_GAMEEND3, new ids121.CMD_S_GameEnd3()),
+  ],
 ];
+
+const answersOf = (scene: GameScene108) =>
+  (scene.btnNode ?? (scene as never as GameScene119).m_pActionPanel).children.filter(isSeen);
+
+test.each(sudden)('%s: the clock of a turn lies on no button, also if it comes before them', (...game) => {
+  const [, type, layout, asks] = game;
+  const { scene, say, show, stage } = sitAt(type as typeof GameScene108, layout, US_PLAY);
+  show(100, new ids108.CMD_S_StatusFree());
+  const news: Parameters<Say>[] = [];
+  asks((...one) => news.push(one));
+  const [buttonsCome, clockComes] = news.splice(-2);
+  for (const one of [...news, clockComes, buttonsCome]) say(...one);
+  stage.step(0.1);
+  const clock = scene.ownClock.node;
+  const buttons = answersOf(scene);
+  expect([isSeen(clock), buttons.length > 1]).toEqual([true, true]);
+  expect(buttons.some(({ worldBox }) => isOver(worldBox, clock.worldBox))).toBe(false);
+});
 
 test.each(sudden)('%s: a friend table that ends during a turn shows the bill and asks nothing', (...game) => {
   const [, type, layout, asks, end] = game;
   const { scene, say, show } = sitAt(type as typeof GameScene108, layout, US_PLAY, { _int_station: 5 });
   show(100, new ids108.CMD_S_StatusFree());
-  const answers = scene.btnNode ?? (scene as never as GameScene119).m_pActionPanel;
-  const isAsked = () => [
-    answers.children.some((button) => button.activeInHierarchy),
-    scene.ownClock.node.activeInHierarchy,
-  ];
+  const isAsked = () => [answersOf(scene).length > 0, isSeen(scene.ownClock.node)];
   asks(say);
   expect(isAsked()).toEqual([true, true]);
   end(say);

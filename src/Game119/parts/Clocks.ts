@@ -1,4 +1,4 @@
-import { putClockBefore, putClockBeforeReady } from '../../cards/widgets/buttons/turnButtons';
+import { putClockBeforeReady } from '../../cards/widgets/buttons/turnButtons';
 import { type Concern, reader } from '../../table/Concern';
 import {
   BUTTON_POWER_START,
@@ -56,15 +56,11 @@ export class Clocks implements Concern {
     this.table.m_pHeadNode[view].showTurn(false);
   }
 
-  /** Places the user's clock beside the panel that it belongs to. */
+  /** Places the user's clock while there are no answers, which place it themselves. */
   place() {
     const { table } = this;
-    const clock = table.m_pClockNode[VIEW_INDEX_SELF].node;
-    const answers = [table.m_pActionPanel, table.m_pAskPanel].find(({ active }) => active);
-    if (answers) putClockBefore(answers, clock);
-    else if (table.m_pImageChoseZhuBg.active) clock.x = BEHIND_CHOICE;
-    else if (table.isInHand) clock.x = this.home;
-    else putClockBeforeReady(table, clock);
+    if (table.isInHand) table.ownClock.node.x = table.m_pImageChoseZhuBg.active ? BEHIND_CHOICE : this.home;
+    else putClockBeforeReady(table);
   }
 
   waitForReady() {

@@ -98,7 +98,9 @@ export abstract class TablePerson<Scene extends TableScene> implements Person {
     return tree.scene!.getComponent(this.type)!;
   }
 
+  /** Taps a node in the next frame, because the buttons take their places with it. */
   protected tap(node: Node) {
+    this.stage.step(0);
     this.stage.tap(node.path);
   }
 

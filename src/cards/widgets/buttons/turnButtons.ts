@@ -1,7 +1,9 @@
 import { textButton } from '../../../art';
 import type { ButtonKind } from '../../../art/parts/button';
+import { GS_FREE } from '../../../base/GlobalFrame';
 import { Button, Layout, type Node, type NodeData, type Receivers, use } from '../../../engine';
 import type { TableScene } from '../../../table/TableScene';
+import { tableAbove } from '../../../table/tableAbove';
 import { type HandLine, handLines } from '../spots';
 
 export type TurnButton = readonly [
@@ -26,15 +28,23 @@ export function enable(button: Node, on: boolean) {
 /** Distance between the clock's middle and the first button. */
 const clockRoom = 58;
 
-/** Puts the clock of the own turn in front of the visible buttons. */
-export function putClockBefore(buttons: Node, clock: Node) {
-  buttons.getComponent(Layout)?.updateLayout();
-  clock.x = buttons.x - buttons.width / 2 - clockRoom;
+/** Puts the own clock in front of the buttons between two hands. */
+export function putClockBeforeReady({ gettingReady, ownClock }: TableScene) {
+  ownClock!.node.x = gettingReady.edge - clockRoom;
 }
 
-/** Puts the clock in front of the buttons between two hands. */
-export function putClockBeforeReady({ gettingReady }: TableScene, clock: Node) {
-  clock.x = gettingReady.edge - clockRoom;
+/** A line of buttons. During a hand the own clock stands in front of them, whichever comes first. */
+class TurnButtons extends Layout {
+  static override id = 'cards/TurnButtons';
+
+  override update() {
+    super.update();
+    const table = tableAbove(this);
+    if (!table?.ownClock) return;
+    const { x, width } = this.node;
+    if (table.get_game_status() === GS_FREE) putClockBeforeReady(table);
+    else table.ownClock.node.x = x - width / 2 - clockRoom;
+  }
 }
 
 /** The buttons of a turn, in a line above the hand. Hidden ones leave no gap. */
@@ -47,7 +57,7 @@ export const turnButtons = (
   pos: [handLines[line].middle, 0],
   size: [0, 72],
   align: { bottom: handLines[line].buttons },
-  components: [use(Layout, { spacingX: 18 })],
+  components: [use(TurnButtons, { spacingX: 18 })],
   children: buttons.map(([name, words, kind, command, width = 156]) =>
     textButton(kind, words, { name, active: false, size: [width, 72], click: click(command) }),
   ),

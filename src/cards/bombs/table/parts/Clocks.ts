@@ -1,5 +1,4 @@
 import { type Concern, reader } from '../../../../table/Concern';
-import { putClockBefore, putClockBeforeReady } from '../../../widgets/buttons/turnButtons';
 import { SUB_S_GAME_CLOCK, struct_game_clock } from '../../messages';
 import type { BombScene } from '../BombScene';
 
@@ -37,12 +36,8 @@ export class Clocks implements Concern {
     const seat = this.table.players[view];
     if (!seat) return;
     seat.m_pHeadNode.showTurn(this.table.isInHand);
-    const isOwn = view === this.table.traits.ownView;
-    // In a replay its controls are at this place.
-    if (isOwn && this.table.isReplay) return;
+    // In a replay its controls are at the place of the own clock.
+    if (this.table.isReplay && view === this.table.traits.ownView) return;
     seat.clock.SetClock(1, seconds, this.table, timeUp);
-    if (!isOwn) return;
-    if (this.table.isInHand) putClockBefore(this.table.btnNode, seat.clock.node);
-    else putClockBeforeReady(this.table, seat.clock.node);
   }
 }

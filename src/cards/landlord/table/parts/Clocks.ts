@@ -1,5 +1,4 @@
 import { type Concern, reader } from '../../../../table/Concern';
-import { putClockBefore, putClockBeforeReady } from '../../../widgets/buttons/turnButtons';
 import { READY_SECONDS } from '../../LandlordData';
 import { CMD_S_Clock, GS_WK_FREE, SELFVIEWSEAT, SUB_S_CLOCK } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
@@ -39,15 +38,11 @@ export class Clocks implements Concern {
   }
 
   private run(view: number, seconds: number, timeUp?: () => void) {
-    const { players, btnNode, isReplay } = this.table;
+    const { players, isReplay } = this.table;
     for (const other of players.keys()) this.stop(other);
     const { clock, m_pHeadNode } = players[view];
-    const isOwn = view === SELFVIEWSEAT;
     m_pHeadNode.showTurn(true);
-    // In a replay its controls are at this place.
-    if (isOwn && isReplay) return;
-    clock.SetClock(view, seconds, this, timeUp);
-    if (isOwn && timeUp) putClockBeforeReady(this.table, clock.node);
-    else if (isOwn) putClockBefore(btnNode, clock.node);
+    // In a replay its controls are at the place of the own clock.
+    if (!isReplay || view !== SELFVIEWSEAT) clock.SetClock(view, seconds, this, timeUp);
   }
 }
