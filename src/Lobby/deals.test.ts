@@ -278,6 +278,41 @@ test.each(names)('%s: pressed twice it happens once, and the gold is what the se
   }
 });
 
+test.each([
+  ['a signature', 1500, 30],
+  ['a share', 1500, 30],
+  ['relief', 2500, 30],
+  ['diamonds for gold', 60_500, 18],
+  ['an award', 500, 30],
+  ['a new name', 500, 30],
+])('%s, and the gate never tells the balances: %i gold and %i diamonds', (name, gold, diamonds) => {
+  for (const isLost of [false, true]) {
+    const visit = begin(name);
+    visit.press();
+    if (isLost) visit.lose();
+    if (isLost) visit.prove(true);
+    else visit.answer();
+    visit.hear(balances({ gift: 20, ticket: 2 }));
+    expect(visit.read()).toBe(visit.made);
+    expect([g_the_global_data.get_self_gold(), g_the_global_data.get_self_diamond()]).toEqual([
+      gold,
+      diamonds,
+    ]);
+  }
+});
+
+test('diamonds that the gate leaves out prove nothing about a deal without an answer: the own card does', () => {
+  for (const isMade of [true, false]) {
+    const visit = begin('diamonds for gold');
+    visit.press();
+    visit.lose();
+    visit.hear(balances({ gift: 20, ticket: 2 }));
+    expect([visit.read(), visit.said.at(-1)]).toEqual(['', { cmd: 'finfo', type: 'friend', userid: 1001 }]);
+    visit.hear(card({ diamond: isMade ? 18 : 30 }));
+    expect(visit.read()).toBe(isMade ? visit.made : visit.failed);
+  }
+});
+
 test.each(names)('%s that is refused without a reason is told in words all the same', (name) => {
   const visit = begin(name);
   visit.press();
@@ -362,6 +397,7 @@ test('gold for diamonds is never taken for the purchase that the player may be p
   const visit = begin('diamonds for gold');
   expectPurchase(goldPack({ price: 6, content: '6万金币', icon: 1 }));
   for (const isLost of [false, true]) {
+    g_the_global_data.set_self_diamond(30);
     visit.press();
     const { _long_gold } = g_the_global_data._the_user_data;
     visit.news({ gold: _long_gold + 60_000, diamond: 30 });

@@ -37,7 +37,7 @@ export class DiBaoNode extends Component {
     failures,
     known: () => this.m_nTimesStart,
     ask: () => this.HttpGetDiBaoInfo(),
-    done: (_, answer) => (answer ? this.take(answer) : this.celebrate()),
+    done: (_, answer) => (answer ? this.take(answer) : this.celebrate(this.m_nDiBaoGold)),
   });
 
   HttpGetDiBaoInfo() {
@@ -121,12 +121,13 @@ export class DiBaoNode extends Component {
       this.m_nGoldLimit = gold;
       this.enableIfPoor();
     });
-    told('changegold', (gold) => gold > 0 && this.celebrate());
+    told('changegold', (gold) => gold > 0 && this.celebrate(gold));
     told('gzhGiftBag', (gold) => this.panel.setFollowGift(gold));
   }
 
-  private celebrate() {
-    celebrate(`低保领取成功，获得${this.m_nDiBaoGold}金币`, (words) => hosts.miniGame.showToast(words, 2000));
+  private celebrate(gold: number) {
+    const words = `低保领取成功，获得${this.m_nDiBaoGold}金币`;
+    celebrate(this.relief, gold, words, (text) => hosts.miniGame.showToast(text, 2000));
     this.setDiBaoButtonEnable(false);
   }
 }

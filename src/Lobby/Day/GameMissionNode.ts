@@ -69,7 +69,7 @@ export class GameMissionNode extends Component {
   }
 
   private finish(gold: number) {
-    if (gold > 0) celebrate(`任务完成，获得${gold}金币`);
+    if (gold > 0) celebrate(this.task, gold, `任务完成，获得${gold}金币`);
     this.m_pImgFinish.active = true;
     this.m_pBtnPaly.active = false;
   }

@@ -92,7 +92,7 @@ export class SignNode extends Component {
   }
 
   private bookSignature(gold = 0) {
-    celebrate(`签到成功，获得${gold}金币`);
+    celebrate(this.signing, gold, `签到成功，获得${gold}金币`);
     // The server may have told of it before its answer came.
     if (this.m_bSignToday) return;
     if (this.m_nSignDay >= 0) this.m_nSignDay++;

@@ -29,8 +29,9 @@ export class WXShareNode extends Component {
     failures: shareFailures,
     known: () => this.m_bShareToday,
     ask: () => this.service.ask(HTTP_GET_SIGNDATA, { share: '1' }, (_, reply) => this.readInfo(reply)),
-    done: ({ gold }, answer) => {
-      celebrate(`分享成功，获得 ${answer ? numberIn(answer.changegold) : gold} 金币`);
+    done: ({ gold = 0 }, answer) => {
+      const given = answer ? numberIn(answer.changegold) : gold;
+      celebrate(this.sharing, given, `分享成功，获得 ${given} 金币`);
       this.noteReward();
     },
   });

@@ -25,7 +25,7 @@ function lobbyOf(platform: PlatformName = 'browser', owned = 500) {
   g_the_global_data.m_bIsWXShareSuccess = false;
   vi.spyOn(g_the_web_socket, 'refreshUserData').mockImplementation(() => {});
   const panel = visit.scene.child('DayMissionLayer').getComponent(DayMissionLayer)!;
-  return { ...visit, hint, panel, owned: () => g_the_global_data.get_self_gold() };
+  return { ...visit, hint, panel };
 }
 
 function unsigned(days = 0) {
@@ -52,7 +52,7 @@ test.each([
   expect(lobby.visible(`${sign}/ButtonDo`)).toBe(!sign_today);
 });
 
-test('a second tap before the answer asks nothing; the gold comes from the server', () => {
+test('a second tap before the answer asks nothing; the gate is asked for the gold', () => {
   const lobby = unsigned(1);
   lobby.tap(`${sign}/ButtonDo`);
   expect(lobby.panel.m_pSignNode.m_pButtonDo.interactable).toBe(false);
@@ -62,7 +62,7 @@ test('a second tap before the answer asks nothing; the gold comes from the serve
     false,
     false,
   ]);
-  expect([lobby.owned(), vi.mocked(g_the_web_socket.refreshUserData).mock.calls.length]).toEqual([500, 1]);
+  expect(g_the_web_socket.refreshUserData).toHaveBeenCalledOnce();
 });
 
 test('a day that was signed elsewhere: the player reads it, and the row shows it', () => {

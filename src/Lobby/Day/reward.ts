@@ -1,4 +1,5 @@
 import { g_the_global_data, SCENE_ROOM } from '../../base/class_global_data';
+import type { WebDeal } from '../../Public/deals/WebDeal';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { toast } from '../../Public/speech';
 
@@ -12,8 +13,9 @@ export function numberIn(value: unknown) {
   return number;
 }
 
-/** Tells of gold that a web service has given. The new balance comes from the gate. */
-export function celebrate(words: string, say = toast) {
+/** Books gold that a web service has given, and tells of it. */
+export function celebrate(deal: Pick<WebDeal, 'book'>, gold: number, words: string, say = toast) {
+  deal.book({ gold });
   say(words);
   LobbyAudioUtils.playMusic('drop_gold');
 }

@@ -28,9 +28,10 @@ export class Diamond2GoldLayer extends Component {
     path: HTTP_DIAMOND_2_GOLD,
     failures,
     ...inBalances('_int_diamond'),
-    done: ({ gold }) => {
+    done: (gains) => {
+      this.exchange.book(gains);
       this.ShowLayer(false);
-      tell(`兑换成功，获得${gold}金币`);
+      tell(`兑换成功，获得${gains.gold}金币`);
     },
   });
 

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { g_the_global_data, MSG_UPDATE_SELF_GOLD, PLAZA_DIAMOND } from '../../base/class_global_data';
-import { NotificationCenter } from '../../base/NotificationCenter';
+import { PLAZA_DIAMOND } from '../../base/class_global_data';
 import { class_payment } from '../../base/payment/class_payment';
 import { stage as tree } from '../../engine';
 import { LoadingLayer } from '../../Public/overlays/LoadingLayer';
@@ -156,8 +155,5 @@ test('diamonds become gold, as many as the player has', () => {
   expect(visit.asked()).toBe('/exchange/diamondToGold &diamond=3');
   visit.answer({ rescode: 0 });
   expect(visit.told()).toBe('兑换成功，获得15000金币');
-  expect(visit.text('ShopLayer/panel/foot/gold/amount'), 'the server says it').toBe('5000');
-  g_the_global_data._the_user_data._long_gold = 20_000;
-  NotificationCenter.postNotification(MSG_UPDATE_SELF_GOLD, 0);
   expect(visit.text('ShopLayer/panel/foot/gold/amount')).toBe('20000');
 });

@@ -4,9 +4,18 @@ import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { type Gains, isPurchaseExpected, keepApart, openDeals } from '../../base/payment/expectedPurchase';
 import { LAST_IS_OPEN } from '../../base/socket/texts';
+import type { Row } from '../../base/storage/TableStore';
 import { isAlive } from '../../engine';
 import { tell, toast } from '../speech';
-import { balancesIn, forgetTrade, isMade, type Purse, rememberTrade, tellTradeOfBefore } from './openTrade';
+import {
+  balancesIn,
+  forgetTrade,
+  isMade,
+  type Purse,
+  rememberTrade,
+  tellTradeOfBefore,
+  whenTold,
+} from './openTrade';
 
 NotificationCenter.addObserver(MSG_GATE_LOGON, openDeals, () => {
   for (const deal of openDeals) deal.lineIsBack();
@@ -130,7 +139,7 @@ export class Deal implements IWSCallBack {
   }
 
   /** Receives the balances, which were asked for or came with a new connection. */
-  OnWSMessage() {
-    this.told();
+  OnWSMessage(_command: string, _message: Row, userdata: Row) {
+    if (this.isLost) whenTold(userdata, this.proof.purses!, () => this.told());
   }
 }

@@ -1,3 +1,4 @@
+import { g_the_global_data } from '../../base/class_global_data';
 import type { WebHandler, WebReply } from '../../base/gate/gate';
 import { type FailureTexts, readWebReply, type WebFailure } from '../../base/gate/webReply';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
@@ -6,6 +7,8 @@ import type { WebService } from '../WebService';
 import { Deal, type Proof } from './Deal';
 import { tellTrade } from './openTrade';
 
+const owned = () => [g_the_global_data.get_self_gold(), g_the_global_data.get_self_diamond()];
+
 interface Terms<Data> extends Proof {
   path: string;
   failures: FailureTexts;
@@ -13,10 +16,12 @@ interface Terms<Data> extends Proof {
   done(gains: Gains, answer?: Data): void;
 }
 
-/** A deal that a web service makes. The balances come from the gate, which is asked for them afterwards. */
+/** A deal that a web service makes. The gate is asked for the balances afterwards, but may not tell them. */
 export class WebDeal<Data = object> extends Deal {
   /** What the player reads if the deal was not made. */
   private why = '';
+  /** The user's gold and diamonds at the beginning. */
+  private owned: readonly number[] = [];
 
   constructor(
     screen: object,
@@ -34,6 +39,7 @@ export class WebDeal<Data = object> extends Deal {
   /** Sends the request, whose answer `method` passes on to `take`. False while another deal is open. */
   send(values: Record<string, string | number>, method: WebHandler, gains?: Gains) {
     const mayBegin = this.begin(gains);
+    if (mayBegin) this.owned = owned();
     if (mayBegin) this.service.ask(this.terms.path, values, method);
     return mayBegin;
   }
@@ -58,6 +64,13 @@ export class WebDeal<Data = object> extends Deal {
       ask();
     }
     return failure;
+  }
+
+  /** Adds what the deal has brought to the balances that the gate has not told anew meanwhile. */
+  book({ gold = 0, diamond = 0 }: Gains) {
+    const [goldNow, diamondsNow] = owned();
+    if (gold && goldNow === this.owned[0]) g_the_global_data.set_self_gold(goldNow + gold);
+    if (diamond && diamondsNow === this.owned[1]) g_the_global_data.set_self_diamond(diamondsNow + diamond);
   }
 
   private fail() {

@@ -1,5 +1,7 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import type { Row } from '../../base/storage/TableStore';
+import { askOwnCard } from '../settings/ownCard';
 import { tell } from '../speech';
 
 /**
@@ -20,6 +22,19 @@ export const forgetTrade = () => g_the_global_data.set_config_value(KEY, '');
 export const balancesIn = (purses: readonly Purse[], gain = 0) =>
   purses.map((purse) => `${purse}=${g_the_global_data._the_user_data[purse] + gain}`).join();
 
+/**
+ * Calls `act` once the server has told these balances. The gate may leave the diamonds out; then the user's own card
+ * tells them.
+ */
+export function whenTold(userdata: Row, purses: readonly Purse[], act: () => void) {
+  if (purses.some((purse) => purse.slice(5) in userdata)) return act();
+  askOwnCard(whenTold, ({ diamond }) => {
+    if (!(Number(diamond) >= 0)) return;
+    g_the_global_data.set_self_diamond(Number(diamond));
+    act();
+  });
+}
+
 /** Whether a deal was made, by what it changes; undefined if something else has changed that, too. */
 export function isMade(known: unknown, before: unknown, foretold: unknown) {
   if (known === before) return false;
@@ -38,13 +53,15 @@ export function tellTrade(isDone: boolean | undefined) {
  */
 export function tellTradeOfBefore() {
   const listener = {
-    OnWSMessage() {
+    OnWSMessage(_command: string, _message: Row, userdata: Row) {
       g_the_web_socket.DelCallback('userdata', listener);
       const [before, foretold] = remembered().split(';');
       if (!before) return;
-      forgetTrade();
       const purses = before.split(',').map((one) => one.split('=')[0] as Purse);
-      tellTrade(isMade(balancesIn(purses), before, foretold || undefined));
+      whenTold(userdata, purses, () => {
+        forgetTrade();
+        tellTrade(isMade(balancesIn(purses), before, foretold || undefined));
+      });
     },
   };
   const isOpen = Boolean(remembered());
