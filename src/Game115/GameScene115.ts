@@ -83,13 +83,14 @@ export class GameScene115 extends BombScene {
   }
 
   override tellStakes(base: number) {
-    const { gameName, isFriendTable } = this;
-    const players = this.data.m_nRealGamePlayer;
-    const { nJS, wTablePlayRanderTimes: played, pass } = g_the_game_room._the_table_info2;
-    const line = isFriendTable
-      ? `${gameName}好友场:${players}人,共${nJS}局/第${played}局,房号${pass},底分${base}`
-      : `${gameName}金币场,${players}人,底分:${base}`;
-    this.rules.show(this.seatPlan.hasRanking ? '金币' : '', line);
+    this.rules.show(this.seatPlan.hasRanking ? '金币' : '', () => {
+      const { gameName, isFriendTable } = this;
+      const players = this.data.m_nRealGamePlayer;
+      const { nJS, wTablePlayRanderTimes: played, pass } = g_the_game_room._the_table_info2;
+      return isFriendTable
+        ? `${gameName}好友场:${players}人,共${nJS}局/第${played}局,房号${pass},底分${base}`
+        : `${gameName}金币场,${players}人,底分:${base}`;
+    });
     // Without a fixed base the line is hidden, because each hand has its own.
     this.nodeOf('rules')!.parent!.active = base > 0;
   }

@@ -121,7 +121,7 @@ export class GameScene119 extends TableScene {
   showRules() {
     const { m_friendinfotext: rules } = this;
     const roomName = fromGbk(this.get_room_data()._str_name) || rules;
-    this.rules.show(rules, this.isFriendTable ? this.rules.withRoom(rules) : roomName);
+    this.rules.show(rules, () => (this.isFriendTable ? this.rules.withRoom(rules) : roomName));
   }
 
   /** Has the server play for the user. */

@@ -38,7 +38,7 @@ export abstract class TableScene extends Table {
   readonly gettingReady = this.own(new GettingReady(this));
   readonly trustee = this.own(new Trustee(this));
   readonly ranking = this.own(new Ranking(this));
-  readonly rules = new Rules(this, this.ranking);
+  readonly rules = this.own(new Rules(this, this.ranking));
   readonly talk = this.own(new Talk(this));
   readonly voice = this.own(new Voice(this, this.talk));
   readonly props = this.own(new Props(this));

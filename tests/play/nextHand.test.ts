@@ -10,8 +10,9 @@ import { HINTKICKUSERMESSAGE } from '../../src/base/class_global_data';
 import { US_OFFLINE, US_PLAY } from '../../src/base/GlobalDef';
 import { NotificationCenter } from '../../src/base/NotificationCenter';
 import { fill } from '../../src/base/record';
+import { toGbk } from '../../src/base/tools/encodings';
 import { LandlordScene } from '../../src/cards/landlord/table/LandlordScene';
-import { type Node, type NodeData, Sprite, stage as tree } from '../../src/engine';
+import { Label, type Node, type NodeData, Sprite, stage as tree } from '../../src/engine';
 import * as ids108 from '../../src/Game108/common/GameMessage108';
 import { GameScene108 } from '../../src/Game108/GameScene108';
 import { scene as scene108 } from '../../src/Game108/GameScene108.prefab';
@@ -330,6 +331,30 @@ test.each(games.filter(([name]) => name in cleared))(
     bill(say);
     begins(say);
     expect([scene.isSettling, scene.data.m_bDiss]).toEqual([true, true]);
+  },
+);
+
+const szRoomInfo = toGbk('8局');
+/** How each game tells friends their rules, if they stand on the felt with the number of the hand. */
+const rules: Record<string, (table: ReturnType<typeof sitAt>) => void> = {
+  108: ({ say }) => say(ids108.SUB_S_FRIEND_RULE, fill(ids108.CMD_S_Friend_Rule, { szRoomInfo })),
+  110: ({ say }) => say(ids110.SUB_S_GAMERULEMESSAGE, fill(ids110.CMD_S_Message, { szMessage: szRoomInfo })),
+  115: ({ say }) => say(ids115.SUB_S_GAME_CONFIG, new ids115.struct_game_config()),
+  119: ({ show }) => show(GAME_STATUS_OUTCARD, fill(ids119.CMD_S_StatusFree, { szRoomInfo })),
+  121: ({ show }) => show(100, fill(ids121.CMD_S_StatusFree, { szRoomInfo })),
+};
+
+test.each(games.filter(([name]) => name in rules))(
+  '%s: friends read the number of the hand, also if it comes after the rules',
+  (name, type, layout) => {
+    const table = sitAt(type as typeof GameScene108, layout, US_PLAY, { _int_station: 5 });
+    rules[name](table as never);
+    const lines = [1, 2].map((dwTablePlayRanderTimes) => {
+      const status = { wTableID: 2, bPlayStatus: 1, dwTablePlayRanderTimes };
+      table.line.say(MDM_GR_STATUS, SUB_GR_TABLE_STATUS, fill(CMD_GR_TableStatus, status));
+      return table.scene.nodeOf('rules')!.getComponent(Label)!.text;
+    });
+    expect(lines).toEqual([1, 2].map((hand) => expect.stringContaining(`第${hand}局`)));
   },
 );
 

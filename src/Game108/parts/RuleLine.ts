@@ -18,7 +18,7 @@ export class RuleLine implements Concern {
         const { table } = this;
         const rules = fromGbk(szRoomInfo);
         if (table.isFriendTable) this.m_friendinfotext = rules;
-        table.rules.show(rules, table.isFriendTable ? table.rules.withRoom(rules) : rules);
+        table.rules.show(rules, () => table.rules.withRoom(rules));
       },
       1,
     ),
@@ -34,8 +34,9 @@ export class RuleLine implements Concern {
   }
 
   tellRounds() {
-    const { gameName } = this.table;
-    const { nJS, wTablePlayRanderTimes: played, pass } = g_the_game_room._the_table_info2;
-    this.table.rules.show(this.m_friendinfotext, `${gameName}好友场, 共${nJS}局/第${played}局,房号${pass}`);
+    this.table.rules.show(this.m_friendinfotext, () => {
+      const { nJS, wTablePlayRanderTimes: played, pass } = g_the_game_room._the_table_info2;
+      return `${this.table.gameName}好友场, 共${nJS}局/第${played}局,房号${pass}`;
+    });
   }
 }

@@ -29,7 +29,7 @@ export class RuleLine implements Concern {
 
   onReflashRule() {
     const { roomeRuleTextShow: rules, table } = this;
-    table.rules.show(rules, table.isFriendTable ? table.rules.withRoom(rules) : rules);
+    table.rules.show(rules, () => table.rules.withRoom(rules));
   }
 
   /** Shows the base. If it depends on the players, free seats are not offered for invitations. */

@@ -134,7 +134,7 @@ export abstract class LandlordScene extends TableScene {
   /** Shows the rules line, which may contain the number of hands. */
   showRules() {
     if (this.isFriendTable && this.friendRules)
-      this.rules.show(this.friendRules, this.ruleLine(this.friendRules));
+      this.rules.show(this.friendRules, () => this.ruleLine(this.friendRules));
   }
 
   /** Called when the player's turn begins or ends, also because the server takes over or gives it back. */
