@@ -96,6 +96,10 @@ export class class_global_data extends Remembered {
   set_orderid2 = this.orders.set_orderid2.bind(this.orders);
   get_orderid2 = this.orders.get_orderid2.bind(this.orders);
   del_orderid2 = this.orders.del_orderid2.bind(this.orders);
+  /** Whether the mini game knows the user's orders also after a restart. */
+  get keepsOrders() {
+    return !this.orders.unkept[this._the_user_data._int_user_id];
+  }
   /** Whether this build is for the app store with its own payment. */
   get sellsByStore() {
     return this.orders.sellsByStore;

@@ -8,6 +8,9 @@ import type { Tables } from './Tables';
  * The app for the store with its own payment keeps a row for each purchase.
  */
 export class Orders {
+  /** The mini game's orders by user, as long as the store has no room for them. */
+  readonly unkept: Record<string, string[]> = {};
+
   constructor(
     private readonly data: Identity,
     private readonly tables: Tables,
@@ -22,8 +25,7 @@ export class Orders {
   }
 
   get_all_orderid_value(user: string) {
-    const orders = isWeChatGame() ? this.tables.store.ParseTable('orderids')?.[user] : [];
-    return Array.isArray(orders) ? orders.map(String) : [];
+    return this.unkept[user] ?? this.keptOrders(user);
   }
 
   set_orderids_value(user: string, order: string) {
@@ -72,10 +74,17 @@ export class Orders {
     this.tables.store.SaveTable(mode);
   }
 
+  private keptOrders(user: string): string[] {
+    const orders = isWeChatGame() ? this.tables.store.ParseTable('orderids')?.[user] : [];
+    return Array.isArray(orders) ? orders.map(String) : [];
+  }
+
   private keepOrders(user: string, orders: string[]) {
     if (!isWeChatGame()) return;
     this.tables.store.OpenTable('orderids');
     this.tables.store.AddMember(user, orders);
     this.tables.store.SaveTable();
+    if (this.keptOrders(user).join() === orders.join()) delete this.unkept[user];
+    else this.unkept[user] = orders;
   }
 }

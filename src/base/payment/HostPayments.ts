@@ -11,8 +11,14 @@ import { parseObject } from '../storage/TableStore';
 import { showModal } from '../tools/dialogs';
 import type { class_payment, PayData } from './class_payment';
 
-/** Stands for the token of a purchase until the store reports one. */
+/** Stands for the token of purchases that the store has not reported yet. Their orders are one text, a line each. */
 const NOT_SOLD = '';
+const unsoldOf = (product: string) =>
+  g_the_global_data.get_orderid2(product, NOT_SOLD).split('\n').filter(Boolean);
+function keepUnsold(product: string, orders: string[]) {
+  if (orders.length) g_the_global_data.set_orderid2(product, NOT_SOLD, orders.join('\n'));
+  else g_the_global_data.del_orderid2(product, NOT_SOLD);
+}
 const { PC_ZIFBPAY, PC_WEXPAY, PC_HWPAY } = PAY_CHANNEL;
 
 /**
@@ -22,6 +28,8 @@ const { PC_ZIFBPAY, PC_WEXPAY, PC_HWPAY } = PAY_CHANNEL;
 export class HostPayments {
   /** Whether the store has sold what was ordered last. */
   private isSold = false;
+  /** The order that is being paid, or was last. */
+  private newest = '';
 
   constructor(private readonly desk: typeof class_payment) {}
 
@@ -45,7 +53,8 @@ export class HostPayments {
     const way = ways[channel];
     // The app may be closed before the store answers. The store then reports the purchase at the next start,
     // without its order.
-    if (channel === PC_HWPAY) g_the_global_data.set_orderid2(product, NOT_SOLD, order);
+    if (channel === PC_HWPAY) keepUnsold(product, [...unsoldOf(product).slice(-9), order]);
+    this.newest = order;
     this.isSold = false;
     if (way) AndroidHostBridge.payMoneyJNI(product, way[0], '', way[1], this.answer);
     return way !== undefined;
@@ -68,7 +77,7 @@ export class HostPayments {
       string,
     ];
     this.isSold ||= type === 'buy';
-    if (isOpen) return this.keepAndDeliver(product, key, order);
+    if (isOpen) return this.keepAndDeliver(product, key, order, type === 'buy');
     g_the_global_data.del_orderid2(product, key);
     this.tellSuccess();
   }
@@ -79,11 +88,17 @@ export class HostPayments {
     else showModal('购买成功');
   }
 
-  private keepAndDeliver(product: string, token: string, told: string) {
-    const data = g_the_global_data;
-    const order = told || data.get_orderid2(product, token) || data.get_orderid2(product, NOT_SOLD);
-    data.set_orderid2(product, token, order);
-    data.del_orderid2(product, NOT_SOLD);
+  /**
+   * The store may not name the order. That of a purchase found again is older than the one that is being paid now.
+   */
+  private keepAndDeliver(product: string, token: string, told: string, isNew: boolean) {
+    const known = told || g_the_global_data.get_orderid2(product, token);
+    const unsold = unsoldOf(product);
+    const isOlder = !isNew && unsold.length > 1 && unsold.at(-1) === this.newest;
+    const [last = ''] = isNew || !known ? unsold.splice(isOlder ? -2 : -1, 1) : [];
+    keepUnsold(product, unsold);
+    const order = known || last;
+    g_the_global_data.set_orderid2(product, token, order);
     this.deliver_product(order, product, token);
   }
 

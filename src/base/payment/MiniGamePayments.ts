@@ -91,7 +91,9 @@ export class MiniGamePayments {
     if (!failure) return;
     // Without an answer nothing has failed yet: the next lobby asks again.
     if (failure.rescode === undefined && reply.tag === this.paid)
-      showModal('付款成功，但暂未到账。下次进入大厅时会自动补发');
+      showModal(
+        `付款成功，但暂未到账。${g_the_global_data.keepsOrders ? '' : '请不要关闭游戏，'}下次进入大厅时会自动补发`,
+      );
     // Below 0 the order is still being checked.
     else if (!(Number(failure.rescode) < 0)) showModal(failure.text);
   }

@@ -153,6 +153,26 @@ test('a pack is delivered that was paid while the app was closed', () => {
   expect(kept()).toEqual([]);
 });
 
+test('a pack that is ordered again before the last one is found: each purchase gets its own order', () => {
+  const { host } = openStoreApp();
+  const orderAs = (orderid: string) => {
+    const { rescode, resdata } = paidBy(12);
+    buy(PAY_TYPE.PT_HUAWEI).answer({ rescode, resdata: { ...resdata, orderid } });
+  };
+  const delivered = () => /orderid=(.*?)&/.exec(asked.at(-1)!.url)?.[1];
+  orderAs('A1');
+  orderAs('A2');
+  host('deliver', 'success', { token: 't1' });
+  expect(delivered()).toBe('A1');
+  host('buy', 'success', { token: 't2' });
+  expect(delivered()).toBe('A2');
+  orderAs('A3');
+  host('deliver', 'success', { token: 't1' });
+  expect(delivered(), 'which is asked for again with each start').toBe('A1');
+  host('deliver', 'success', { token: 't3' });
+  expect(delivered()).toBe('A3');
+});
+
 test('what a store has sold stays on the device until it is delivered and used up', () => {
   const { calls, host, kept } = openStoreApp();
   buy(PAY_TYPE.PT_HUAWEI).answer(paidBy(12));
@@ -216,6 +236,24 @@ test.each([
     expect([left(), told]).toEqual([[], [lost, '未支付(3)', '充值成功']]);
   },
 );
+
+test('a store without room for the order: it is delivered by the next lobby of this run, as the player reads', async () => {
+  const { host, left } = mini(async () => 'code');
+  const { write } = hosts.miniGame.store;
+  hosts.miniGame.store.write = () => {
+    throw new Error('full');
+  };
+  buy(PAY_TYPE.PT_WEIXIN).answer(paidBy(7));
+  await vi.waitFor(() => expect(asked).toHaveLength(2));
+  asked[1].answer({}, 1);
+  expect([left(), host.calls.at(-1)]).toMatchObject([
+    ['A 1'],
+    ['showModal', { content: '付款成功，但暂未到账。请不要关闭游戏，下次进入大厅时会自动补发' }],
+  ]);
+  hosts.miniGame.store.write = write;
+  asked[1].answer({ rescode: 0 });
+  expect(left()).toEqual([]);
+});
 
 test.each([
   ['without a code', async () => '', '获得code失败！'],
