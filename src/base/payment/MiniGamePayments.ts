@@ -29,8 +29,8 @@ const quantities: Record<string, number> = {
   1002: 50,
 };
 
-const reportStep = (step: string, detail: string) =>
-  void ReportData(g_the_global_data.getAppid(), 1, ownId(), step, detail);
+const reportStep = (step: string, order: string, why = '') =>
+  void ReportData(g_the_global_data.getAppid(), 1, ownId(), step, order, why);
 
 /** Purchases in the mini game. An order stays in the user's list until the servers have delivered it. */
 export class MiniGamePayments {
@@ -59,7 +59,7 @@ export class MiniGamePayments {
     this.paid = refusal ? '' : order;
     // Also after a refusal: the servers ask the messenger, which knows whether the user has paid.
     checkOrder({ orderid: order, code }, this, this.on_http_midas, order);
-    if (refusal) return reportStep('fail', `${refusal.message}, code=${refusal.code}`);
+    if (refusal) return reportStep('fail', order, `${refusal.message}, code=${refusal.code}`);
     this.desk.wait(true);
     reportStep('success', order);
   }

@@ -7,6 +7,7 @@ import { pretend } from '../../platform/testing';
 import { g_the_global_data } from '../class_global_data';
 import { PAY_TYPE } from '../facts/lobbyEnums';
 import { gate, type WebHandler } from '../gate/gate';
+import { settings } from '../settings';
 import { pretendDatabase } from '../storage/testing';
 import { class_payment } from './class_payment';
 import { class_payment_callback, type PaymentStep } from './class_payment_callback';
@@ -253,6 +254,18 @@ test('a store without room for the order: it is delivered by the next lobby of t
   hosts.miniGame.store.write = write;
   asked[1].answer({ rescode: 0 });
   expect(left()).toEqual([]);
+});
+
+test('a payment that has failed is reported with its order, and then with the reason', async () => {
+  settings.hosts.events = 'https://events';
+  mini(async () => 'code', { message: 'cancel', code: 1 });
+  const request = vi.spyOn(hosts, 'request').mockResolvedValue({ status: 200, text: '' });
+  buy(PAY_TYPE.PT_WEIXIN).answer(paidBy(7));
+  await vi.waitFor(() => expect(request).toHaveBeenCalledTimes(2));
+  const { arg1, arg2, arg3 } = Object.fromEntries(
+    new URLSearchParams(request.mock.calls[1][1]!.body as string),
+  );
+  expect([arg1, arg2, arg3]).toEqual(['fail', 'A 1', 'cancel, code=1']);
 });
 
 test.each([
