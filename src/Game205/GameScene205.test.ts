@@ -8,7 +8,14 @@ import {
   SUB_GR_USER_SCORE,
 } from '../base/CMD_Game';
 import { tagUserData, US_LOOKON, US_PLAY, US_READY, US_SIT } from '../base/GlobalDef';
-import { GS_FREE, GS_PLAYING, MDM_GF_FRAME, SUB_GF_USER_READY } from '../base/GlobalFrame';
+import {
+  CMD_GF_DiamondFee,
+  GS_FREE,
+  GS_PLAYING,
+  MDM_GF_FRAME,
+  SUB_GF_DIAMOND_FEE,
+  SUB_GF_USER_READY,
+} from '../base/GlobalFrame';
 import { fill, type WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { tagUserDataEx } from '../base/room/People';
@@ -270,6 +277,15 @@ test('of friends who have read their bill, the last result leads back there and 
   stage.run(2);
   stage.tap(m_pBtnBill.path);
   expect(m_pBtnDiss.active).toBe(true);
+});
+
+test('the fee of the first hand is gone with its result, also if the next one does not wait for 准备', () => {
+  const { line, scene, say } = sitAt(GameScene205, gameScene205, US_PLAY, { _int_station: 5 });
+  say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
+  line.say(MDM_GF_FRAME, SUB_GF_DIAMOND_FEE, new CMD_GF_DiamondFee());
+  expect(scene.m_pEndLayer.m_pImgDiamondFee.active).toBe(true);
+  say(ids.ASS_DICE, new ids.CMD_S_GameDice());
+  expect(scene.m_pEndLayer.m_pImgDiamondFee.active).toBe(false);
 });
 
 test('friends read the number of the hand, which may be told after it has begun', () => {

@@ -33,6 +33,7 @@ export class Results implements Concern {
 
   clear() {
     this.placeButtons(false);
+    this.layer.m_pImgDiamondFee.active = false;
     this.layer.part(Popup).close();
   }
 

@@ -113,7 +113,6 @@ export abstract class Settlement extends BillLayer {
     this.scene.sounds.playMusic('btn');
     if (command === '准备') {
       if (this.scene.isLineLost) return;
-      this.m_pImgDiamondFee.active = false;
       this.part(Popup).close();
       this.scene.OnClickEvent(null, '准备');
     } else if (command === '查看账单') this.showBill();
