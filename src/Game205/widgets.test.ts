@@ -77,11 +77,12 @@ const pointOf = ([place, up = 0]: Gesture[number]): Point => {
   const { x, height } = own().m_pImgHandMah[place];
   return row.toWorld(x, height * up);
 };
-function touch(gesture: Gesture) {
+function touch(gesture: Gesture, isLost = false) {
   const [first, ...rest] = gesture.map(pointOf);
   stage.input.down(1, first.x, first.y);
   for (const { x, y } of rest) stage.input.move(1, x, y);
   const last = rest.at(-1) ?? first;
+  if (isLost) stage.input.cancelAll();
   stage.input.up(1, last.x, last.y);
 }
 const hand = [0x11, 0x12, 0x13, 0x14, 0x15, 0x16, 0x17, 0x18, 0x19, 0x21, 0x22, 0x23, 0x41, 0x42];
@@ -103,6 +104,15 @@ test.each<[string, Gesture[], number[][]]>([
   expect(own().m_pImgHandMah.map(({ x }) => x)).toEqual(
     [...own().m_pImgHandMah.map(({ x }) => x)].sort((a, b) => a - b),
   );
+});
+
+test('a finger that the player loses plays nothing, neither by a drag nor by a second tap', () => {
+  own().HandMahSet(hand, hand.length);
+  touch([[5], [5, 1.5]], true);
+  touch([[5]], true);
+  expect(calls).toEqual([]);
+  touch([[5]]);
+  expect(calls).toEqual([[0x13, 2]]);
 });
 
 test('a tile is played by the finger that holds it, whatever a second one does', () => {

@@ -50,8 +50,13 @@ const kill = (int_chair_id: number, int_index: number) =>
       int_mallet_type: 1,
     }),
   );
-const tap = (hole: number, animal = residents[hole]) =>
-  scene.m_pHolpNode[hole].child(`AniNode_${animal}`).emit('touchstart');
+function press(hole: number) {
+  const { x, y } = scene.m_pHolpNode[hole].child(`AniNode_${residents[hole]}`).toWorld();
+  tree.input.rest();
+  tree.input.down(1, x, y);
+  return () => tree.input.up(1, x, y);
+}
+const tap = (hole: number) => press(hole)();
 const hitsSent = () =>
   table.line.received.filter(({ main, sub }) => main === MDM_GF_GAME && sub === ids.SUB_C_GAME_HIT_MARK)
     .length;
@@ -123,6 +128,13 @@ test('another table begins with nothing of the old one in the air', () => {
   expect(change()).toEqual(empty);
 });
 
+test('a finger that the player loses hits nothing', () => {
+  const lift = press(2);
+  tree.input.cancelAll();
+  lift();
+  expect(hitsSent()).toBe(0);
+});
+
 test('quick hits are all sent, but heard once', () => {
   const heard = vi.spyOn(AudioUtils315, 'playMusic');
   tap(2);
@@ -152,6 +164,7 @@ test('the auto mode hits the last chosen animal for ten seconds, and ends with a
   table.stage.run(9);
   expect(g_GameData.m_bAutoPlay).toBe(false);
   choose(2);
+  table.stage.run(0.3);
   tap(scene.m_pHolpNode.findIndex((_, hole) => standing(hole) >= 0 && standing(hole) === residents[hole]));
   expect([g_GameData.m_bAutoPlay, scene.m_pZdzNode.active]).toEqual([false, false]);
 });
@@ -188,10 +201,7 @@ test('the open list of multiples takes touches for the animals behind it; a touc
   const list = scene.m_pMulBg;
   const open = () => table.stage.tap('Canvas/Panel_Zodiac/bar/Button_mul');
   open();
-  const { x, y } = scene.m_pHolpNode[9].child(`AniNode_${PIG}`).toWorld();
-  tree.input.rest();
-  tree.input.down(1, x, y);
-  tree.input.up(1, x, y);
+  tap(9);
   expect([hitsSent(), list.active]).toEqual([0, false]);
   open();
   scene.OnKeyBackPress();

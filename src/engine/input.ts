@@ -16,6 +16,8 @@ export class Finger {
   type: TouchType = 'touchstart';
   /** Set it to keep the present event from the nodes above. */
   stopped = false;
+  /** Whether the player has lifted it. Nothing that costs may happen at the end of one that was lost. */
+  isLifted = false;
   /** How far it went since its last event. */
   delta: Point = { x: 0, y: 0 };
   /** @internal the nodes that hear of it: the one where it began, then all above */
@@ -96,6 +98,7 @@ export class Input {
     if (!finger) return;
     this.follow(finger, x, y);
     this.fingers.delete(id);
+    finger.isLifted = true;
     this.tell(finger, finger.isOver(finger.origin) ? 'touchend' : 'touchcancel');
   }
 

@@ -1,6 +1,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { expect, onTestFinished, test } from 'vitest';
+import type { GameScene205 } from '../../src/Game205/GameScene205';
 import { open, openEntry, type Player } from './driver';
 
 const panel = 'Canvas/panel';
@@ -42,6 +43,18 @@ test('a finger that the system takes away presses nothing', async () => {
   const player = await openEntry('controls');
   await finger(player, `${panel}/ok`, 2, 0, true);
   expect(await said(player)).toBeUndefined();
+});
+
+test('a tile that was dragged out of the hand is played when the finger lifts, not when the system takes it away', async () => {
+  const player = await openEntry('mahjong table, own turn');
+  await player.page.evaluate(() => {
+    const scene = window.engineHook.nodeAt('Canvas').getComponent('GameScene205') as GameScene205;
+    scene.ActionPlayMah = () => void (document.title = 'played');
+  });
+  for (const isLost of [true, false]) {
+    await finger(player, 'Canvas/PlayerUI2/PlayMahUI/hand/HandMah2_5', 0, -150, isLost);
+    expect((await player.page.title()) === 'played').toBe(!isLost);
+  }
 });
 
 test('text is written in a field of the browser that lies over the box', async () => {

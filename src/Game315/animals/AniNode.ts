@@ -4,6 +4,7 @@ import {
   Component,
   delay,
   easeInOut,
+  type Finger,
   type Node,
   repeatForever,
   rotateTo,
@@ -43,7 +44,7 @@ export abstract class AniNode extends Component {
   private endWincing: (() => void) | null = null;
 
   override onLoad() {
-    this.node.on('touchstart', this.tap, this);
+    for (const type of ['touchend', 'touchcancel']) this.node.on(type, this.tap, this);
   }
 
   /** A hidden animal stops its timers. */
@@ -103,7 +104,8 @@ export abstract class AniNode extends Component {
   }
 
   /** Hits the animal by hand, which ends the auto mode. */
-  private tap() {
+  private tap({ isLifted }: Finger) {
+    if (!isLifted) return;
     g_GameData.m_bAutoPlay = false;
     NotificationCenter.postNotification(MSG_CLICK_ANI_EVENT, this.mark_id, this.m_pHoleNum);
   }

@@ -89,13 +89,13 @@ export abstract class HandTouches extends OwnHand {
     } else this.dropBack();
   }
 
-  onTouchEnd(finger: Pick<Finger, 'point'>) {
+  onTouchEnd(finger: Pick<Finger, 'point' | 'isLifted'>) {
     if (!this.isTouching || finger !== this.holder) return;
     const tile = this.m_pTouchUp;
     const isPlayed = this.m_bDrag || (this.m_bRead2Out && tile === this.m_pTouchBegin);
     this.isTouching = false;
     this.dropBack();
-    if (!tile || !isPlayed || this.m_bMulSelect) return;
+    if (!tile || !isPlayed || this.m_bMulSelect || !finger.isLifted) return;
     const position = this.m_pImgHandMah.indexOf(tile) - this.m_nStart;
     const value = this.m_listHandMah[position];
     if (value !== undefined) this.scene.ActionPlayMah(value, position);
