@@ -90,6 +90,7 @@ const hand = [0x11, 0x12, 0x13, 0x14, 0x15, 0x16, 0x17, 0x18, 0x19, 0x21, 0x22, 
 test.each<[string, Gesture[], number[][]]>([
   ['one tap only raises the tile', [[[5]]], []],
   ['a second tap plays it', [[[5]], [[5]]], [[0x13, 2]]],
+  ['also at its foot, from which it has risen', [[[5, -0.45]], [[5, -0.45]]], [[0x13, 2]]],
   ['a tap on another tile raises that one', [[[5]], [[6]]], []],
   ['a drag out of the row plays the tile', [[[5], [5, 1.1]]], [[0x13, 2]]],
   ['a drag that ends in the row does not', [[[5], [5, 1.1], [5, 0.9]]], []],
@@ -99,7 +100,10 @@ test.each<[string, Gesture[], number[][]]>([
   ['beside the hand nothing happens', [[[5]], [[0]], [[5]]], [[0x13, 2]]],
 ])('%s', (_, gestures, played) => {
   own().HandMahSet(hand, hand.length);
-  for (const gesture of gestures) touch(gesture);
+  for (const gesture of gestures) {
+    touch(gesture);
+    stageOf.step(0.2);
+  }
   expect(calls).toEqual(played);
   expect(own().m_pImgHandMah.map(({ x }) => x)).toEqual(
     [...own().m_pImgHandMah.map(({ x }) => x)].sort((a, b) => a - b),

@@ -195,9 +195,10 @@ export abstract class Placed {
     return boundsOf(this.worldMatrix, this.box);
   }
 
-  /** Whether a point of the world lies on the node's box, however that is turned. */
-  covers(point: Point) {
-    return contains(this.box, this.fromWorld(point.x, point.y));
+  /** Whether a point of the world lies on the node's box or on a strip `below` it, however that is turned. */
+  covers(point: Point, below = 0) {
+    const { x, y, width, height } = this.box;
+    return contains({ x, y: y - below, width, height: height + below }, this.fromWorld(point.x, point.y));
   }
 
   protected sizeChanged() {}

@@ -62,7 +62,8 @@ const raised = () => cards.selfHandCardArr.flatMap((card, place) => (card.y > 0 
 const shaded = () => cards.selfHandCardArr.flatMap((card, place) => (card.tint !== 0xffffff ? [place] : []));
 
 describe('fingers', () => {
-  test('a tap raises a card by a sixth in a tenth of a second, and the next one lowers it', () => {
+  test('a tap raises a card by a sixth in a tenth of a second, and the next one at its foot lowers it', () => {
+    const foot = cards.selfHandCardArr[4].toWorld(-40, 5);
     tap(4);
     expect(cards.getSelectCard()).toEqual([cards20[4]]);
     player.step(0.05);
@@ -70,7 +71,8 @@ describe('fingers', () => {
     expect(card.y).toBeLessThan(card.height / 6);
     player.step(0.05);
     expect(card.y).toBeCloseTo(card.height / 6);
-    tap(4);
+    input.down(1, foot.x, foot.y);
+    input.up(1, foot.x, foot.y);
     player.step(0.1);
     expect([raised(), cards.getSelectCard(), told]).toEqual([[], [], 2]);
   });

@@ -36,9 +36,14 @@ export abstract class HandTouches extends RaisedCards {
     return this.slides.size > 0;
   }
 
-  /** The card at a point of the world; of overlapping cards, the topmost. */
+  /**
+   * The card at a point of the world; of overlapping cards, the topmost. The gap below a raised card belongs to
+   * it.
+   */
   touchCard(point: Point) {
-    return this.row.findLast((card) => card.active && this.canBeTouched(card) && card.covers(point)) ?? null;
+    const isHit = (card: Node, place: number) =>
+      card.active && this.canBeTouched(card) && card.covers(point, card.y - this.levelOf(place));
+    return this.row.findLast(isHit) ?? null;
   }
 
   onTouchStart(finger: Finger) {

@@ -53,13 +53,16 @@ export abstract class HandTouches extends OwnHand {
     super.HandMahDownAll();
   }
 
-  /** The tile at that point of the world; where two overlap, the right one. */
+  /**
+   * The tile at that point of the world; where two overlap, the right one. The gap below a raised tile belongs
+   * to it.
+   */
   touchTest(point: Point) {
     if (!this.m_phandMahsNode.activeInHierarchy) return null;
     const isHit = (place: Node) =>
       place.active &&
       !this.isMasked(place) &&
-      (place.covers(point) || (this.m_bDrag && place === this.m_pTouchUp));
+      (place.covers(point, place.y) || (this.m_bDrag && place === this.m_pTouchUp));
     return this.m_pImgHandMah.findLast(isHit) ?? null;
   }
 
