@@ -57,10 +57,10 @@ export function listenToPointer(canvas: HTMLCanvasElement, stage: Stage) {
 }
 
 /**
- * Whether a key chooses or drops what an input method has composed. Safari sends the key when that is over already, and
- * only its code tells.
+ * Whether a key chooses or drops what an input method has composed. Only its code tells: Safari sends such a key when
+ * that is over already, and phone keyboards keep the last word in composition while other keys are pressed.
  */
-export const isForInputMethod = ({ isComposing, keyCode }: KeyboardEvent) => isComposing || keyCode === 229;
+export const isForInputMethod = ({ keyCode }: KeyboardEvent) => keyCode === 229;
 
 /** Without this the canvas never hears again of a finger that leaves it. */
 function hold(canvas: HTMLCanvasElement, pointer: number) {

@@ -85,6 +85,16 @@ test('a key that ends a word of an input method does not end the writing', async
   expect(await field.count()).toBe(0);
 });
 
+test('Enter ends the writing also where a phone keyboard still composes the last word', async () => {
+  const player = await openEntry('controls');
+  await player.tap(`${panel}/phone`);
+  const session = await player.page.context().newCDPSession(player.page);
+  await session.send('Input.imeSetComposition', { text: '138', selectionStart: 3, selectionEnd: 3 });
+  await player.page.keyboard.press('Enter');
+  expect(await player.page.locator('input').count()).toBe(0);
+  expect(await player.texts(`${panel}/phone`)).toEqual(['138']);
+});
+
 test('two fingers on a text field do not zoom the page, even where the browser lets every page zoom', async () => {
   const player = await openEntry('controls');
   const { page } = player;
