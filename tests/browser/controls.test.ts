@@ -85,6 +85,17 @@ test('a key that ends a word of an input method does not end the writing', async
   expect(await field.count()).toBe(0);
 });
 
+test('Tab leads to the next box and back', async () => {
+  const player = await openEntry('controls');
+  await player.tap(`${panel}/phone`);
+  for (const key of ['1', 'Tab', '2', 'Shift+Tab', '3']) await player.page.keyboard.press(key);
+  await player.tap(`${panel}/ok`);
+  expect([await player.texts(`${panel}/phone`), await player.texts(`${panel}/secret`)]).toEqual([
+    ['13'],
+    ['●'],
+  ]);
+});
+
 test('Enter ends the writing also where a phone keyboard still composes the last word', async () => {
   const player = await openEntry('controls');
   await player.tap(`${panel}/phone`);

@@ -1,5 +1,6 @@
 import { Component } from '../Component';
 import { isCovered } from '../covered';
+import { allTouchable } from '../hit';
 import type { Finger } from '../input';
 import { Node } from '../Node';
 import { type Receivers, tell } from '../receiver';
@@ -86,6 +87,14 @@ export class EditBox extends Component {
     if (!(this.isWriting || this.autocomplete) || clean === this.written) return;
     this.text = clean;
     this.tellOf('changed');
+  }
+
+  /** Leads on to the next box that can be written in, or with -1 back; from the last to the first. */
+  leadOn(steps: 1 | -1) {
+    const boxes = allTouchable(stage.world).flatMap((node) =>
+      isCovered(node) ? [] : (node.getComponent(EditBox) ?? []),
+    );
+    boxes.at((boxes.indexOf(this) + steps) % boxes.length)?.focus();
   }
 
   blur() {

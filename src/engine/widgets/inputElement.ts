@@ -47,10 +47,12 @@ export function openInputElement(box: EditBox): InputElement | null {
   element.addEventListener('focus', () => box.focus());
   element.addEventListener('blur', () => box.blur());
   element.addEventListener('keydown', (event) => {
-    if (isForInputMethod(event) || (event.key !== 'Enter' && event.key !== 'Escape')) return;
+    const { key } = event;
+    if (isForInputMethod(event) || !/^(Enter|Escape|Tab)$/.test(key)) return;
     event.preventDefault();
+    if (key === 'Tab') return box.leadOn(event.shiftKey ? -1 : 1);
     box.blur();
-    if (event.key === 'Enter') box.node.emit('enter', box);
+    if (key === 'Enter') box.node.emit('enter', box);
   });
   isSeen(false);
   follow();
