@@ -124,7 +124,7 @@ const entry: Entry = {
             name: 'phone',
             pos: [-360, -130],
             hint: '手机号码',
-            kind: 'number',
+            kind: 'phone',
             maxLength: 11,
             ended: to(ControlsPage, 'OnWritten'),
           }),

@@ -85,6 +85,19 @@ test('a key that ends a word of an input method does not end the writing', async
   expect(await field.count()).toBe(0);
 });
 
+test('a number may be pasted with spaces and the country, and a full box takes no more, wherever the caret is', async () => {
+  const player = await openEntry('controls');
+  const { keyboard } = player.page;
+  const field = player.page.locator('input');
+  await player.tap(`${panel}/phone`);
+  await keyboard.insertText('+86 138 0013 8000');
+  expect(await field.inputValue()).toBe('13800138000');
+  for (const key of ['Home', 'ArrowRight', 'ArrowRight', '9']) await keyboard.press(key);
+  expect(await field.inputValue()).toBe('13800138000');
+  for (const key of ['Backspace', '5']) await keyboard.press(key);
+  expect(await field.inputValue()).toBe('15800138000');
+});
+
 test('Tab leads to the next box and back', async () => {
   const player = await openEntry('controls');
   await player.tap(`${panel}/phone`);

@@ -42,7 +42,12 @@ export const accountLoginLayer = prefab(
 export const registerLayer = prefab(
   formPopup('RegisterLayer', {
     title: '注册账号',
-    fields: [account, password, { name: 'again', hint: '请再次输入密码', kind: 'password' }],
+    fields: [
+      // New accounts have letters and digits only; older ones may also have spaces.
+      { ...account, kind: 'word' },
+      password,
+      { name: 'again', hint: '请再次输入密码', kind: 'password' },
+    ],
     buttons: [{ name: 'register', words: '注册并登录', click: to(RegisterLayer, 'OnClickRegister') }],
     close: to(RegisterLayer, 'OnClickClose'),
     components: [
@@ -58,7 +63,7 @@ export const registerLayer = prefab(
 export const phoneLoginLayer = prefab(
   formPopup('PhoneLoginLayer', {
     title: '手机登录',
-    fields: [{ name: 'phone', hint: '请输入手机号', kind: 'number', maxLength: 11 }],
+    fields: [{ name: 'phone', hint: '请输入手机号', kind: 'phone', maxLength: 11 }],
     buttons: [{ name: 'getCode', words: '获取验证码', click: to(PhoneLoginLayer, 'OnClickGetCode') }],
     close: to(PhoneLoginLayer, 'OnClickClose'),
     components: [use(PhoneLoginLayer, { phone: part(EditBox, 'panel/phone') })],

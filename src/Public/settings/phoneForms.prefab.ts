@@ -44,7 +44,7 @@ const phoneParts = {
 function phoneForm(title: string, submit: string, form: Use, fields: Fields = []): NodeData {
   const { id } = form.type;
   const click = (data: string) => to<PhoneForm>(id, 'onClickEvent', data);
-  const phone = { name: 'phone', hint: '请输入手机号', kind: 'number', maxLength: 11 } as const;
+  const phone = { name: 'phone', hint: '请输入手机号', kind: 'phone', maxLength: 11 } as const;
   const made = formPopup(id, {
     title,
     fields: [phone, code(click('GetCode')), ...fields],

@@ -13,14 +13,25 @@ import { type Look, Wardrobe } from './look';
 type Lettering = Pick<TextStyle, 'fontSize' | 'color' | 'bold' | 'align'>;
 const plain: Lettering = { fontSize: 26, color: 0x222222, bold: false, align: 'left' };
 
+/** What each kind leaves out; a phone's number, also the country's own before it. */
+const unwanted = {
+  text: null,
+  password: null,
+  /** A new account, a person's name and the like. */
+  word: /\s/g,
+  amount: /\s/g,
+  number: /\D/g,
+  phone: /^\D*(00\D*)?86(?=\D*1)|\D/g,
+};
+
 /** As large as in the browser's field; the dot itself can hardly be seen in Chinese fonts. */
 const dots = (count: number, fontSize: number) => ({ text: '●'.repeat(count), fontSize: fontSize * 0.36 });
 
 /** A line of text that the player can write. While it is written, a field of the browser lies over it. */
 export class EditBox extends Component {
   static override id = 'EditBox';
-  /** 'number' takes digits only, as in phone numbers and codes. 'amount' takes all but spaces. */
-  kind: 'text' | 'number' | 'amount' | 'password' = 'text';
+  /** What it takes; all of 'text' and 'password'. */
+  kind: keyof typeof unwanted = 'text';
   /** Characters at most; 0 is without limit. */
   maxLength = 0;
   /**
@@ -81,11 +92,12 @@ export class EditBox extends Component {
     this.tellOf('began');
   }
 
-  /** What the keyboard does: the box now holds this, as far as it may. */
-  type(text: string) {
-    const clean = this.clean(text);
-    if (!(this.isWriting || this.autocomplete) || clean === this.written) return;
-    this.text = clean;
+  /** What the keyboard does: the box now holds this, as far as it may. What lies `behind` the caret stays. */
+  type(text: string, behind = '') {
+    const room = (this.maxLength || Number.POSITIVE_INFINITY) - behind.length;
+    const taken = this.clean(text).slice(0, room) + behind;
+    if (!(this.isWriting || this.autocomplete) || taken === this.written) return;
+    this.text = taken;
     this.tellOf('changed');
   }
 
@@ -150,10 +162,9 @@ export class EditBox extends Component {
   }
 
   private clean(text: string) {
-    const unwanted = { number: /\D/g, amount: /\s/g, text: null, password: null }[this.kind];
-    // Chinese keyboards also write wide digits.
-    const allowed = unwanted ? text.normalize('NFKC').replace(unwanted, '') : text;
-    return this.maxLength > 0 ? allowed.slice(0, this.maxLength) : allowed;
+    const out = unwanted[this.kind];
+    // Chinese keyboards also write wide letters and digits.
+    return out ? text.normalize('NFKC').replace(out, '') : text;
   }
 
   /** Shows the beginning of a text that is too long, but makes a long number smaller. */

@@ -20,8 +20,12 @@ export function openInputElement(box: EditBox): InputElement | null {
   const element = document.createElement('input');
   let isComposing = false;
   const take = () => {
-    box.type(element.value);
+    const { value } = element;
+    const caret = element.selectionEnd!;
+    box.type(value.slice(0, caret), value.slice(caret));
     write(box.text);
+    // A new value has the caret at its end.
+    if (element.value !== value) element.selectionEnd = caret + element.value.length - value.length;
   };
   const write = (text: string) => {
     // While an input method composes, its unfinished text stays.
@@ -79,9 +83,10 @@ export function openInputElement(box: EditBox): InputElement | null {
 function prepare(element: HTMLInputElement, box: EditBox) {
   const { fontSize, color, bold, align } = box.lettering;
   element.type = box.kind === 'password' ? 'password' : 'text';
-  if (box.kind === 'number' || box.kind === 'amount') element.inputMode = 'numeric';
-  // A pasted number may have spaces, which the box takes out before it counts.
-  else if (box.maxLength > 0) element.maxLength = box.maxLength;
+  if (box.kind === 'text' || box.kind === 'password') {
+    // Anything else may be pasted with spaces, which the box takes out before it counts.
+    if (box.maxLength > 0) element.maxLength = box.maxLength;
+  } else if (box.kind !== 'word') element.inputMode = 'numeric';
   element.value = box.text;
   if (box.autocomplete) element.name = element.autocomplete = box.autocomplete;
   element.autocapitalize = 'none';

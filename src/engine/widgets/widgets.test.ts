@@ -80,6 +80,8 @@ describe('edit box', () => {
 
   test.each([
     [{ kind: 'number', maxLength: 6 } as const, '１2a34567890', '123456', '123456'],
+    [{ kind: 'phone', maxLength: 11 } as const, '+86 138 0013 8000', '13800138000', '13800138000'],
+    [{ kind: 'word', maxLength: 5 } as const, ' 1 234Ｘ ', '1234X', '1234X'],
     [{ kind: 'amount' } as const, '－１ 2.5', '-12.5', '-12.5'],
     [{ kind: 'password' } as const, 'secret', 'secret', '●●●●●●'],
     [{ maxLength: 3 }, '清风明月', '清风明', '清风明'],
