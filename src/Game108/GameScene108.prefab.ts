@@ -76,6 +76,11 @@ export const scene = bombTable({
     nodes.resultFlag,
     nodes.specialAward,
     nodes.missions,
-    ...views.map((view) => giftNode(GetGiftNode, `GetGiftNode${view}`)),
+    ...nodes.seats.map(({ head, look }, view) => ({
+      ...giftNode(GetGiftNode, `GetGiftNode${view}`),
+      active: false,
+      size: [look.size, look.size] as const,
+      ...head,
+    })),
   ],
 });

@@ -8,7 +8,7 @@ import { toGbk } from '../base/tools/encodings';
 import { HAND_CARDS_TYPE_OTHER, USER_STATUS_PASS } from '../cards/bombCodes';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards } from '../cards/testing/notation';
-import { Button, type Node, Sprite } from '../engine';
+import { Button, type Node, Sprite, stage as tree } from '../engine';
 import { isOver, picture, sitAt, talkNonsense } from '../table/testing';
 import { USER_IDE_BANKER, USER_IDE_WRAPER } from './common/GameDefine108';
 import * as ids from './common/GameMessage108';
@@ -210,6 +210,15 @@ test('the back key closes the panel of gifts, and only then asks about leaving',
     [0, false],
     [0, true],
   ]);
+});
+
+test('a gift appears at its player, also after the page has changed its shape', () => {
+  tree.resize(1366, 657);
+  const places = scene.m_pGetGiftNode.map(({ node }, view) => {
+    const head = scene.players[view].m_pHeadNode.node;
+    return [node, head].map((one) => one.toWorld(0, 0));
+  });
+  for (const [gift, head] of places) expect(gift).toEqual(head);
 });
 
 test('the panel of gifts covers no card, no button and no clock', () => {

@@ -26,11 +26,6 @@ export class Missions implements Concern {
   readonly obeys = { 礼券: () => this.table.m_pMissionNode.ShowLayer(true) };
 
   load() {
-    for (const [view, { node }] of this.table.m_pGetGiftNode.entries()) {
-      const { m_pHeadNode } = this.table.players[view];
-      node.setPosition(m_pHeadNode.node.x, m_pHeadNode.node.y);
-      node.active = false;
-    }
     this.show(false);
   }
 
