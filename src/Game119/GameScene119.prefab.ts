@@ -77,6 +77,7 @@ export const scene = prefab({
         name: 'EndLayer',
         players: views.length,
         caption: 'Torvan打十战绩：',
+        faces: '玩家头像',
         leave: '解散房间',
       }),
     ),

@@ -8,7 +8,7 @@ import { isPointTable } from '../../../table/rooms';
 import { tableAbove } from '../../../table/tableAbove';
 import { amountOf } from '../../widgets/results/FriendBill';
 import type { ResultRow } from '../../widgets/results/ResultRow';
-import { resultHeight } from '../../widgets/results/resultNodes';
+import { captionHeight, resultHeight } from '../../widgets/results/resultNodes';
 import type { BombScene } from './BombScene';
 
 /** Seconds to look at the last play. */
@@ -50,7 +50,7 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
     const { scene, endPlayInfo: rows } = this;
     if (chairs.length === 0 || chairs.length > rows.length) return;
     this.part(Popup).open(lastLook);
-    this.m_pImgBack.height = resultHeight(chairs.length) + 30;
+    this.m_pImgBack.height = resultHeight(chairs.length) + captionHeight;
     const isWon = this.isWon(finish._int_gold[scene.get_self_chair_id()]);
     this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas(isWon ? 'win' : 'lost');
     this.scenery.picture = this.sceneries[isWon ? 'won' : 'lost'];

@@ -3,12 +3,15 @@ import { textOn } from '../../../art/colours';
 import { type ComponentClass, type NodeData, node, part, to, type Use, use } from '../../../engine';
 import { resultPanel, titleScenery } from '../../../table/widgets/results/resultPanel';
 import { ResultRow } from '../../widgets/results/ResultRow';
-import { resultButtons, resultHeight, resultRow, rowPlace } from '../../widgets/results/resultNodes';
+import {
+  captionHeight,
+  captions,
+  edges,
+  resultButtons,
+  resultHeight,
+  resultRow,
+} from '../../widgets/results/resultNodes';
 import type { HandResult } from './HandResult';
-
-/** Height of the captions above the lines. */
-const captionHeight = 30;
-const edges = { player: -454, amount: 544 } as const;
 
 interface ResultLook {
   players: number;
@@ -24,9 +27,6 @@ interface ResultLook {
   bind: Use['set'];
 }
 
-const caption = (words: string, x: number, anchor = 0.5) =>
-  text(words, 22, textOn.paperSecond, { pos: [x, 0], anchor: [anchor, 0.5] });
-
 /** A number in a line. */
 export const cell = (name: string, x: number) =>
   text('', 30, textOn.paper, { name, pos: [x, 0], style: { bold: true } });
@@ -38,13 +38,12 @@ export function handResultNode(type: ComponentClass<HandResult<any>>, look: Resu
   const click = (command: string) => to<HandResult<never>>(type.id, 'OnClickEvent', command);
   const button = (name: string) => node(`ImageBack/foot/buttons/${name}`);
   const row = (line: number): NodeData => {
-    const data = resultRow(`Panel${line}`, line, 'table');
-    const align = { ...data.align, top: data.align!.top! + captionHeight };
+    const data = resultRow(`Panel${line}`, line, 'table', captionHeight);
     const children = data.children!.map((child): NodeData => {
       const isMedal = child.name === 'Win' && look.medalAt !== undefined;
       return isMedal ? { ...child, active: true, pos: [look.medalAt!, 0], scale: 0.8 } : child;
     });
-    return { ...data, align, children: [...children, ...look.cells(line)] };
+    return { ...data, children: [...children, ...look.cells(line)] };
   };
   return resultPanel('EndLayer', {
     height: resultHeight(look.players) + captionHeight,
@@ -64,15 +63,7 @@ export function handResultNode(type: ComponentClass<HandResult<any>>, look: Resu
       }),
     ],
     children: [
-      {
-        name: 'captions',
-        align: { ...rowPlace(0), top: 30 },
-        children: [
-          caption('玩家头像', edges.player, 0),
-          ...look.columns.map(([words, x]) => caption(words, x)),
-          caption('当局输赢', edges.amount, 1),
-        ],
-      },
+      captions(['玩家头像', edges.name, 0], ...look.columns, ['当局输赢', edges.amount, 1]),
       ...lines.map(row),
       {
         name: 'foot',

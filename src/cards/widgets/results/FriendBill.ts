@@ -9,7 +9,7 @@ import { isPointTable } from '../../../table/rooms';
 import { BillLayer } from '../../../table/widgets/results/BillLayer';
 import { billText } from '../../../table/widgets/results/bill';
 import type { ResultRow } from './ResultRow';
-import { resultHeight } from './resultNodes';
+import { captionHeight, resultHeight } from './resultNodes';
 
 /** +25, 0 or -10. */
 export const amountOf = (total: number) => (total > 0 ? `+${total}` : String(total));
@@ -42,7 +42,7 @@ export abstract class FriendBill extends BillLayer {
       const user = scene.get_user_data(chair);
       return user ? [{ user, total: nWinLose[chair] ?? 0 }] : [];
     }).flat();
-    this.m_pImgBack.height = resultHeight(totals.length);
+    this.m_pImgBack.height = resultHeight(totals.length) + captionHeight;
     for (const [line, { node }] of this.endPlayInfo.entries()) node.active = line < totals.length;
     const lines = totals.map(({ user, total }, line) => this.fill(this.endPlayInfo[line], user, total));
     this.m_strBill = this.textOf(scene.gameName, lines);

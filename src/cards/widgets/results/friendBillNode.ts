@@ -3,13 +3,15 @@ import { note } from '../../../table/widgets/results/note';
 import { resultPanel } from '../../../table/widgets/results/resultPanel';
 import type { FriendBill } from './FriendBill';
 import { ResultRow } from './ResultRow';
-import { resultButtons, resultHeight, resultRow } from './resultNodes';
+import { captionHeight, captions, edges, resultButtons, resultHeight, resultRow } from './resultNodes';
 
 interface BillLook {
   name: string;
   players: number;
   /** Text that is only shown on the saved picture. */
   caption: string;
+  /** Caption above the players' pictures, if there is one. */
+  faces?: string;
   /** Text of the button that leads back to the lobby. */
   leave: '解散' | '解散房间';
 }
@@ -17,13 +19,13 @@ interface BillLook {
 /** The layout of a friend table's bill, which covers everything else. */
 export function friendBillNode(
   type: ComponentClass<FriendBill>,
-  { name, players, caption, leave }: BillLook,
+  { name, players, caption, faces = '', leave }: BillLook,
 ): NodeData {
   const click = (command: string) => to<FriendBill>(type, 'OnClickEvent', command);
   const chairs = Array.from({ length: players }, (_, chair) => chair);
   const button = (name: string) => node(`ImageBack/foot/buttons/${name}`);
   return resultPanel(name, {
-    height: resultHeight(players),
+    height: resultHeight(players) + captionHeight,
     caption,
     close: { name: 'ButtonClose', click: click(leave) },
     components: [
@@ -36,7 +38,8 @@ export function friendBillNode(
       }),
     ],
     children: [
-      ...chairs.map((chair) => resultRow(`Panel${chair}`, chair, 'table')),
+      captions([faces, -510], ['玩家昵称', edges.name, 0], ['总输赢', edges.amount, 1]),
+      ...chairs.map((chair) => resultRow(`Panel${chair}`, chair, 'table', captionHeight)),
       {
         name: 'foot',
         align: { bottom: 0 },

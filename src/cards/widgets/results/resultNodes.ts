@@ -21,18 +21,34 @@ const gap = 10;
 const mostLeft = 20;
 
 /** The place of a row, counted from the panel's upper edge. */
-export const rowPlace = (row: number): NodeData['align'] => ({
+export const rowPlace = (row: number, above = 0): NodeData['align'] => ({
   centerX: 0,
-  top: 30 + row * (rowHeight + gap),
+  top: 30 + above + row * (rowHeight + gap),
 });
 
 /** The height of a panel with the given number of lines. */
 export const resultHeight = (lines: number) => 50 + lines * (rowHeight + gap);
 
+/** The height that captions add above the rows. */
+export const captionHeight = 30;
+/** Where the captions of a player's name and amount begin and end. */
+export const edges = { name: 120 - width / 2, amount: width / 2 - 30 } as const;
+
+/** Captions above the rows, each with its place and anchor. */
+export const captions = (
+  ...columns: readonly (readonly [words: string, x: number, anchor?: number])[]
+): NodeData => ({
+  name: 'captions',
+  align: rowPlace(0),
+  children: columns.map(([words, x, anchor = 0.5]) =>
+    text(words, 22, textOn.paperSecond, { pos: [x, 0], anchor: [anchor, 0.5] }),
+  ),
+});
+
 /**
  * A player's line. That of a hand has the remaining cards and the landlord's crown, that of a table a medal.
  */
-export function resultRow(name: string, row: number, of: 'hand' | 'table'): NodeData {
+export function resultRow(name: string, row: number, of: 'hand' | 'table', above = 0): NodeData {
   const isHand = of === 'hand';
   const more: NodeData[] = isHand
     ? [
@@ -52,7 +68,7 @@ export function resultRow(name: string, row: number, of: 'hand' | 'table'): Node
   return {
     name,
     size: rowSize,
-    align: rowPlace(row),
+    align: rowPlace(row, above),
     components: [
       use(ResultRow, {
         baseHeadNodeUI: part(baseHeadNodeImgUI, 'face'),
@@ -78,7 +94,7 @@ export function resultRow(name: string, row: number, of: 'hand' | 'table'): Node
       },
       text('', 26, textOn.paper, {
         name: 'Name',
-        pos: [120 - width / 2, 0],
+        pos: [edges.name, 0],
         anchor: [0, 0.5],
         size: [260, 36],
         style: { bold: true, overflow: 'clip', align: 'left' },
@@ -86,7 +102,7 @@ export function resultRow(name: string, row: number, of: 'hand' | 'table'): Node
       ...more,
       {
         name: 'amount',
-        pos: [width / 2 - 30, 0],
+        pos: [edges.amount, 0],
         anchor: [1, 0.5],
         size: [0, 60],
         components: [use(Layout, { spacingX: 10 })],
