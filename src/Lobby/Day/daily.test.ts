@@ -143,6 +143,13 @@ test('sharing is rewarded at the next visit of the lobby, once a day', () => {
     expect([lobby.told(), lobby.hasAsked()]).toEqual([told, false]);
     comeBack();
   }
+  expect(lobby.hasAsked(), 'what was refused is not asked for again').toBe(false);
+  lobby.ok();
+  lobby.panel.ShowLayer(true);
+  lobby.run(0.3);
+  lobby.tap(`${missions}/WXShareNode/ButtonShare`);
+  lobby.ok();
+  comeBack();
   lobby.answer(ok({ changegold: 1000 }));
   expect(lobby.told()).toBe('分享成功，获得 1000 金币');
   comeBack();
