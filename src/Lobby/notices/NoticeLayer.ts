@@ -2,6 +2,7 @@ import { g_the_global_data, HTTP_GET_NOTICE, SCENE_ROOM } from '../../base/class
 import type { WebReply } from '../../base/gate/gate';
 import { failuresOf } from '../../base/gate/webReply';
 import type { struct_notice_data } from '../../base/lobby_define';
+import type { Row } from '../../base/storage/TableStore';
 import { Component, type Label, type Node, type ScrollView, type Toggle } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
@@ -34,18 +35,26 @@ export class NoticeLayer extends Component {
     }
   }
 
-  /** Opens the panel when a new notice is important; otherwise lights the lobby's red point, unless it is open. */
   on_http_notice(_sender: unknown, reply: WebReply) {
     if (g_the_global_data.get_curr_scene() !== SCENE_ROOM) return;
-    this.service.read(reply, failures, ({ id, type, title, content }) => {
-      if (!(Number(id) >= 0) || typeof content !== 'string') throw new TypeError('The notice is missing');
+    this.service.read(reply, failures, (notice) => {
+      // There may be none today.
+      const isOne = Object.keys(notice).length > 0;
+      if (isOne && (!(Number(notice.id) >= 0) || typeof notice.content !== 'string'))
+        throw new TypeError('The notice is missing');
       g_the_global_data.set_notice_day(g_the_global_data.get_day());
-      if (Number(id) === g_the_global_data.get_last_notice()._int_id) return;
-      g_the_global_data.set_last_notice(Number(id), Number(type), String(title), String(content));
-      if (Number(type) !== 0) this.ShowNoticeDetail(title, content);
-      else if (!this.part(Popup).isOpen) this.showHint(true);
-      else if (this.m_pNoticeToggle.isChecked) this.UpdateNotice();
+      if (isOne) this.take(notice);
     });
+  }
+
+  /** Opens the panel when a new notice is important; otherwise lights the lobby's red point, unless it is open. */
+  private take({ id, type, title, content }: Row) {
+    if (Number(id) === g_the_global_data.get_last_notice()._int_id) return;
+    const words = String(title ?? '');
+    g_the_global_data.set_last_notice(Number(id), Number(type), words, content);
+    if (Number(type) !== 0) this.ShowNoticeDetail(words, content);
+    else if (!this.part(Popup).isOpen) this.showHint(true);
+    else if (this.m_pNoticeToggle.isChecked) this.UpdateNotice();
   }
 
   setVisible(show: boolean) {

@@ -33,19 +33,26 @@ test('notices are asked for once a day, also after days when the clock was wrong
   expect(lobbyWithNotices(today + 300).hasAsked()).toBe(true);
 });
 
-test.each<[what: string, reply: object | string, flag: number, told: string, isKept: boolean]>([
+test.each<
+  [what: string, reply: object | string, flag: number, told: string, isKept: boolean, isNew?: boolean]
+>([
   ['no answer', '', 3, '获取公告信息失败...3', false],
   ['nonsense', '<html>', 0, '解析公告信息失败...', false],
   ['a refusal', { rescode: 7, resmsg: '维护中' }, 0, '维护中7', false],
   ['nothing inside', { rescode: 0 }, 0, '解析公告信息时发生错误...', false],
   ['a quiet notice', notice(5, 0), 0, '', true],
-])('%s: the next start asks again unless it was one', (_, reply, flag, told, isKept) => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
-  const visit = lobbyWithNotices();
-  visit.answer(reply, flag);
-  expect([visit.told(), g_the_global_data.get_notice_day() === today]).toEqual([told, isKept]);
-  expect([visit.visible('NoticeLayer'), visit.hint.active]).toEqual([false, isKept]);
-});
+  ['a day without notices', { rescode: 0, resdata: [] }, 0, '', true, false],
+  ['a day without any', { rescode: 0, resdata: {} }, 0, '', true, false],
+])(
+  '%s: the next start asks again unless the server has answered',
+  (_, reply, flag, told, isKept, isNew = isKept) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    const visit = lobbyWithNotices();
+    visit.answer(reply, flag);
+    expect([visit.told(), g_the_global_data.get_notice_day() === today]).toEqual([told, isKept]);
+    expect([visit.visible('NoticeLayer'), visit.hint.active]).toEqual([false, isNew]);
+  },
+);
 
 test('a notice that matters opens by itself, once; the others wait behind the red point', () => {
   const visit = lobbyWithNotices();
@@ -61,6 +68,12 @@ test('a notice that matters opens by itself, once; the others wait behind the re
   visit.layer.HttpGetNotice();
   visit.answer(notice(6, 1));
   expect([visit.visible('NoticeLayer'), visit.layer.m_vecNotice.length]).toEqual([false, 2]);
+});
+
+test('a notice without a title has none', () => {
+  const visit = lobbyWithNotices();
+  visit.answer({ rescode: 0, resdata: { id: 7, type: 1, title: null, content: '内容' } });
+  expect(visit.text(`${page}/view/text/title`)).toBe('');
 });
 
 test('a notice that could not be had at the start comes as soon as the player looks for it', () => {
