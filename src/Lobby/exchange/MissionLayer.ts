@@ -142,6 +142,8 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
     NotificationCenter.removeObserver(MSG_UPDATE_SELF_GIFT, this);
     g_the_web_socket.SetWSMissionCallBack(null);
     this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.giveUp();
+    // Their answers reach nobody any more. An exchange is asked for by the balances.
+    for (const holder of [this, this.saving]) this.m_pLoadingLayer.ShowLoading(false, 0, holder);
   }
 
   /** Shows the products. The key names the page, the entry the product. */

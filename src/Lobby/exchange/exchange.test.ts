@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { backKey } from '../../base/screen/backKey';
 import { instantiate } from '../../engine';
 import { inBalances } from '../../Public/deals/Deal';
 import { GateDeal } from '../../Public/deals/GateDeal';
@@ -78,6 +79,17 @@ test('what did not come is asked for again with the next page', () => {
   centre.OnWSMessage('dhhis', { all: 0 });
   visit.tap('MissionLayer/panel/tabs/togPhoneCard');
   expect(commands()).toEqual([]);
+});
+
+test.each([
+  ['the products', () => centre.OnMissionActionCallBack()],
+  ['a new address', () => centre.SendMissionWSMessage('modaddr')],
+])('who leaves while the answer on %s is on its way reads of no time-out', (_, ask) => {
+  ask();
+  expect(visit.visible('MissionLayer/LoadingLayer')).toBe(true);
+  backKey.press();
+  visit.run(21);
+  expect([visit.visible('MissionLayer'), visit.told()]).toEqual([false, '']);
 });
 
 /** Sends the player's balances as the gate does. */
