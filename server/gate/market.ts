@@ -43,9 +43,7 @@ export const marketCommands: Record<string, Command> = {
   buypm: own((session, { cmd, id }, user) => {
     const { market, members } = session.world;
     const buy = () => {
-      const place = members.get(user.id);
-      // The other players may win this gold.
-      if (place?.table?.isPlaying(place.chair) && !place.isOnlooker) throw new Refusal('牌局中不能购买');
+      if (members.get(user.id)?.isInHand) throw new Refusal('牌局中不能购买');
       market.buy(user, Number(id));
     };
     session.push({ cmd, ...settled(buy) });

@@ -24,11 +24,12 @@ export const profileServices: UserServices = {
       if (world.users.everybody.some((one) => one !== user && one.nickname === nickname)) {
         throw new Refusal('该昵称已被使用');
       }
+      const member = world.members.get(user.id);
+      if (member?.isInHand) throw new Refusal('牌局中不能改名');
       // The client puts the code right behind, which would else read as the missing gold.
       if (!world.users.book(user, { gold: -RENAMING })) throw new Refusal('您的金币不足！');
       user.nickname = nickname;
       // Players at the same table get the new name at once.
-      const member = world.members.get(user.id);
       if (member) member.table?.tell(cameMessage(member), member);
     }
     if (query.has('gender')) user.gender = Number(query.get('gender') !== '0');

@@ -46,6 +46,11 @@ export class Member implements Viewer {
     return !this.isOnlooker || this.isTrusted;
   }
 
+  /** Whether the others of a running hand may win the member's gold. */
+  get isInHand() {
+    return !this.isOnlooker && this.table?.isPlaying(this.chair) === true;
+  }
+
   get status() {
     if (!this.table) return US_FREE;
     if (this.isOnlooker) return US_LOOKON;

@@ -62,7 +62,7 @@ test('what one user sells another buys, once', async () => {
   expect((await buyer.ask('findpm', { id, ft: 2 })).info).toEqual({});
 });
 
-test('gold that others may win in a hand buys nothing on the market', async () => {
+test('gold that others may win in a hand buys nothing on the market, and no new name', async () => {
   const [{ id }] = (await user.ask('pmlist', { page: 0 })).pmlist.slice(-1);
   const players = [];
   for (const person of [1001, 1002]) {
@@ -74,4 +74,8 @@ test('gold that others may win in a hand buys nothing on the market', async () =
   for (const player of players) getReady(player);
   await players[0].next(MDM_GF_GAME, SUB_CARD);
   expect((await user.ask('buypm', { id })).resmsg).toBe('牌局中不能购买');
+  expect(await user.web('/game/editnickname', { nickname: encodeURIComponent('清风') })).toEqual([
+    1,
+    '牌局中不能改名',
+  ]);
 });

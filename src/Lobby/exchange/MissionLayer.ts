@@ -142,7 +142,7 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
     NotificationCenter.removeObserver(MSG_UPDATE_SELF_GIFT, this);
     g_the_web_socket.SetWSMissionCallBack(null);
     this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.giveUp();
-    // Their answers reach nobody any more. An exchange is asked for by the balances.
+    // Their answers reach nobody any more. What has become of an exchange, the balances tell.
     for (const holder of [this, this.saving]) this.m_pLoadingLayer.ShowLoading(false, 0, holder);
   }
 
