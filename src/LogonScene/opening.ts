@@ -60,7 +60,7 @@ export async function chooseEdition(wanted?: number) {
 function openStore() {
   const own = String(settings.edition);
   const first = quietly(() => hosts.store.read('edition') || hosts.store.write('edition', own));
-  if (first && first !== own) hosts.store = storeIn(hosts.store, `${own}/`);
+  if (first && first !== own) hosts.store = storeIn(hosts.store, (name) => `${own}/${name}`);
 }
 
 /** Asks for the settings. Gives what stands in their way, for the player; the console tells an operator more. */

@@ -17,7 +17,7 @@ export function readSwitches(query: string) {
   if (platform) runOn(platform);
   const edition = asked.get('edition');
   const own = [edition, asked.get('store')].filter(Boolean);
-  if (own.length > 0) hosts.store = storeIn(hosts.store, `${own.join('/')}/`);
+  if (own.length > 0) hosts.store = storeIn(hosts.store, (name) => [...own, name].join('/'));
   return Number(edition) || undefined;
 }
 

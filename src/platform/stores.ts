@@ -18,11 +18,11 @@ export function memoryStore(items: Record<string, string> = {}): TextStore {
   };
 }
 
-/** A store within another one, whose names begin with the prefix. */
-export const storeIn = (store: TextStore, prefix: string): TextStore => ({
-  read: (name) => store.read(prefix + name),
-  write: (name, text) => store.write(prefix + name, text),
-  remove: (name) => store.remove(prefix + name),
+/** A store within another one, which has its own names for the texts. */
+export const storeIn = (store: TextStore, nameOf: (name: string) => string): TextStore => ({
+  read: (name) => store.read(nameOf(name)),
+  write: (name, text) => store.write(nameOf(name), text),
+  remove: (name) => store.remove(nameOf(name)),
 });
 
 /** The browser's own store. */

@@ -63,7 +63,10 @@ export class Tables {
 
   set owner(user: number) {
     if (isAndroid()) this.keepText('config', OWNER, String(user));
-    else setOwner(this.store.texts, user);
+    else {
+      this.store.user = user;
+      setOwner(this.store.texts, user);
+    }
   }
 
   /** Replaces the tables of one user by those of another. */

@@ -2,7 +2,7 @@ import { hosts } from '../../platform/hosts';
 import { isAndroid, isWeChatGame } from '../../platform/profile';
 import { memoryStore, type TextStore } from '../../platform/stores';
 import { databaseTables } from './databaseTables';
-import { moveTables, ownerOf, switchTables } from './switchTables';
+import { moveTables, ownerOf, storeOf, switchTables } from './switchTables';
 import type { Row, TableStore } from './TableStore';
 import { textTables } from './textTables';
 
@@ -18,11 +18,13 @@ export class localStorage {
   m_rValue: Row | null = null;
   private readonly inBrowser = textTables(() => this.texts);
   private readonly inMiniGame: TableStore;
+  /** Who signed in last in this tab. In another one that may be somebody else, who has the tables then. */
+  user = 0;
   /** Holds a user's tables in memory if the store has no room for them beside those of others. */
   private inMemory?: TextStore;
 
   constructor(failed?: Failure) {
-    this.inMiniGame = textTables(() => this.texts, failed);
+    this.inMiniGame = textTables(() => this.stored, failed);
   }
 
   CreateTable(name: string) {
@@ -60,12 +62,17 @@ export class localStorage {
   SwitchTable(current: number, next: number) {
     if (isAndroid()) return;
     this.inMemory = undefined;
-    const owner = ownerOf(this.texts) || current;
-    if (owner !== next && !switchTables(this.texts, owner, next)) this.inMemory = memoryStore();
+    this.user = next;
+    const owner = ownerOf(this.stored) || current;
+    if (owner !== next && !switchTables(this.stored, owner, next)) this.inMemory = memoryStore();
   }
 
-  /** Stored texts by name. */
+  /** Stored texts by name; as tables, those of this tab's user. */
   get texts() {
+    return storeOf(this.user, this.stored);
+  }
+
+  private get stored() {
     return this.inMemory ?? (isWeChatGame() ? hosts.miniGame.store : hosts.store);
   }
 
@@ -76,6 +83,6 @@ export class localStorage {
 
   // Scripts may call these names; the client itself needs none of them.
   CopyAndRemoveTable(user: number, park: boolean) {
-    if (!isAndroid()) moveTables(this.texts, user, park);
+    if (!isAndroid()) moveTables(this.stored, user, park);
   }
 }

@@ -204,6 +204,29 @@ test('a nearly full store loses nothing at a change of user, and shows no user t
   expect([data.get_rule_value(205), items]).toEqual(['of 1001', before]);
 });
 
+test('two users in two tabs of one browser each keep their own things', () => {
+  pretend('browser');
+  const signIn = (data: class_global_data, user: number) => {
+    data.switch_db(user);
+    data._the_user_data._int_user_id = user;
+    data.set_local_accout(`user ${user}`, 'digest');
+  };
+  const [tab, other] = [restart(), restart()];
+  signIn(tab, 1001);
+  signIn(other, 1002);
+  tab.set_history_msg(line(7, 'to 1001'));
+  expect(tab.get_local_accout()[0]).toBe('user 1001');
+  signIn(tab, 1001);
+  other.set_history_msg(line(8, 'to 1002'));
+  tab.set_history_msg(line(9, 'to 1001'));
+  const letters = [1001, 1002].map((user) => {
+    const later = restart();
+    signIn(later, user);
+    return later.m_MapHistoryMsg.keys();
+  });
+  expect(letters).toEqual([['7', '9'], ['8']]);
+});
+
 test('tables of other users are parked under their ids', () => {
   pretend('browser');
   const data = restart();

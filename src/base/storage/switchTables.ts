@@ -1,4 +1,4 @@
-import type { TextStore } from '../../platform/stores';
+import { storeIn, type TextStore } from '../../platform/stores';
 import { parseObject } from './TableStore';
 import { userTables } from './tables';
 import { quietly } from './textTables';
@@ -40,6 +40,15 @@ export function switchTables(store: TextStore, current: number, next: number) {
 export const moveTables = (store: TextStore, user: number, park: boolean) =>
   carryOut(store, movesOf(store, user, park));
 
+const parkedName = (table: string, user: number) => `${table}_${user}`;
+
+/** The store as a user finds it, whoever's tables have the plain names now. */
+export function storeOf(user: number, store: TextStore) {
+  const owner = ownerOf(store);
+  if (!user || !owner || user === owner) return store;
+  return storeIn(store, (name) => (userTables.includes(name) ? parkedName(name, user) : name));
+}
+
 interface Move {
   from: string;
   to: string;
@@ -48,7 +57,7 @@ interface Move {
 
 function movesOf(store: TextStore, user: number, park: boolean): Move[] {
   return userTables.flatMap((table) => {
-    const parked = `${table}_${user}`;
+    const parked = parkedName(table, user);
     const [from, to] = park ? [table, parked] : [parked, table];
     const text = quietly(() => store.read(from));
     return text === null ? [] : [{ from, to, text }];
