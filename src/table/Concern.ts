@@ -1,6 +1,6 @@
 import type { Reader, SceneConcern } from '../base/frame/Concern';
 import type { WireRecord } from '../base/record';
-import { type RecordType, readBody } from '../base/socket/bodies';
+import { leastSize, type RecordType, readBody } from '../base/socket/bodies';
 
 /**
  * A part of a table that handles one subject, with all events that belong to it. Its functions are called on
@@ -22,12 +22,12 @@ export interface Concern extends SceneConcern {
 }
 
 /**
- * Makes a handler that reads a record and hands it on. It ignores a body that is too short. A record that
- * ends in a text may be cut short: `least` is the size that it must have.
+ * Makes a handler that reads a record and hands it on. It ignores a body that is too short: below `least`, or without
+ * something that stands before the record's last list.
  */
 export const reader =
   <R extends WireRecord>(type: RecordType<R>, use: (record: R) => void, least?: number): Reader =>
   (view, size) => {
-    const record = readBody(type, view, size, least);
+    const record = readBody(type, view, size, least ?? (size < type.fieldSize ? leastSize(type) : 0));
     if (record) use(record);
   };

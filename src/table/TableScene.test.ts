@@ -11,6 +11,7 @@ import {
   GAMEPROPSEND,
   g_the_global_data,
   HINTKICKUSERMESSAGE,
+  MSG_CANCEL_DISSMISS_TABLE,
   MSG_GATE_LOGON,
 } from '../base/class_global_data';
 import {
@@ -151,24 +152,47 @@ describe('the vote', () => {
       fill(CMD_GF_PlayerDismissState, { state: [...state, ...Array(46).fill(0)] }),
     );
 
+  const begin = (...state: number[]) => {
+    const info = fill(CMD_GF_ReqDissTableInfo, { totalWaitTime: 60, curWaitTime: 60, dissChairID: 0 });
+    line.say(MDM_GF_FRAME, SUB_GF_REQ_DISSTABLE_INFO, info);
+    vote(...state);
+  };
+
   test.each([
     ['open, and waits for the user', [2, 1, 1, 2], true, true],
     ['open, and waits for others', [2, 2, 1, 2], true, false],
     ['lost', [2, 1, 3, 1], false, false],
     ['won', [2, 2, 2, 2], false, false],
   ])('is %s', (_, states, isShown, isAsked) => {
-    const info = fill(CMD_GF_ReqDissTableInfo, {
-      totalWaitTime: 60,
-      curWaitTime: 60,
-      dissChairID: 0,
-    });
-    line.say(MDM_GF_FRAME, SUB_GF_REQ_DISSTABLE_INFO, info);
-    vote(...states);
+    begin(...states);
     const { node, m_pBtnYes, m_pTxtMsg } = scene.m_pDissRoomLayer;
     expect(node.active).toBe(isShown);
     if (!isShown) return;
     expect(m_pBtnYes.active).toBe(isAsked);
     expect(m_pTxtMsg.text).toContain(`申请解散房间，请等待其他玩家选择。超过60秒未选择，则默认同意。\n\n【`);
+  });
+
+  test.each([
+    ['still waits for the user stays until the answer', [2, 1, 1], true],
+    ['waits for others may be over', [2, 2, 1], false],
+  ])('that %s, if the server does not tell it again after a lost line', (_, states, isShown) => {
+    status(GS_PLAYING);
+    begin(...states);
+    line.drop();
+    line = lines.at(-1)!.accept();
+    welcome(line, { wTableID: 2, wChairID: 1 });
+    for (const [id, wChairID] of [
+      [10, 0],
+      [12, 2],
+    ])
+      comes(line, id, { wTableID: 2, wChairID });
+    finish(line);
+    status(GS_PLAYING);
+    const { node } = scene.m_pDissRoomLayer;
+    expect(node.active).toBe(isShown);
+    if (!isShown) return;
+    NotificationCenter.postNotification(MSG_CANCEL_DISSMISS_TABLE, 0);
+    expect([node.active, line.last.sub]).toEqual([false, SUB_GF_RESP_DISS_TABLE]);
   });
 });
 

@@ -47,7 +47,7 @@ export abstract class TableScene extends Table {
   readonly news = this.own(new News(this));
   readonly vote = this.own(new DissolveVote(this));
   readonly waysOut = new WaysOut(this);
-  readonly wayBack = this.own(new WayBack(this, this.waysOut));
+  readonly wayBack = this.own(new WayBack(this, this.waysOut, this.vote));
   readonly endings = this.own(new Endings(this, this.trustee, this.waysOut));
   readonly pulse = this.own(new Pulse(this));
   readonly replay = this.own(new Replay(this));
@@ -101,6 +101,7 @@ export abstract class TableScene extends Table {
 
   override on_game_message(sub: number, view: DataView, size: number) {
     for (const part of this.concerns) part.plays?.[sub]?.call(part, view, size);
+    this.wayBack.state.note(sub, view, size);
     return true;
   }
 

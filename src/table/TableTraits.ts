@@ -89,6 +89,8 @@ export interface TableTraits {
   nodes: TableNodes;
   /** Whether there are no separate hands: after a reconnection any chair will do. */
   neverEnds?: boolean;
+  /** Whether the table's state tells the whole hand, so that nothing else may stay of it. */
+  stateHasHand?: boolean;
   /** Whether the ready button stays visible, but disabled, while the player waits for others. */
   readyRests?: boolean;
   /** Place of the rules at friend tables; by default that of all others. */

@@ -56,6 +56,7 @@ export class Deal implements Concern {
     logic.set_key_card(key);
     if (hand._int_chair_id !== data.GetMyChair()) return;
     const cards = hand._byte_hand_cards.slice(0, Math.max(0, count));
+    this.table.wayBack.state.compare(cards);
     if (type === HAND_CARDS_TYPE_FIRST) return layer.set_hand_cards(cards, cards.length, key);
     if (type !== HAND_CARDS_TYPE_NORMAL && type !== HAND_CARDS_TYPE_KOUDI) return;
     if (type === HAND_CARDS_TYPE_KOUDI)

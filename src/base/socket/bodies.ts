@@ -17,6 +17,18 @@ export function readBody<R extends WireRecord>(
   return size < least ? undefined : readRecord(new type(), view, HEAD_SIZE, HEAD_SIZE + size);
 }
 
+/**
+ * The size that a record must have. Servers may leave out the end of its last list of bytes or text, as far as that is
+ * empty.
+ */
+export function leastSize(type: RecordType<WireRecord>) {
+  const { fieldSize, fieldType } = new type();
+  const { Offset, Size, width } = fieldType.reduce((last, field) =>
+    field.Offset > last.Offset ? field : last,
+  );
+  return Size > 0 && width === 1 ? Offset : fieldSize;
+}
+
 /** Makes a reader for frequent messages. It uses one record again and again, so callers must not keep it. */
 export function bodyReader<R extends WireRecord>(type: RecordType<R>) {
   const record = new type();

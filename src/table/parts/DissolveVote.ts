@@ -23,6 +23,9 @@ const answers: Record<number, string> = {
 
 /** The vote that dissolves a friend table early, if all players agree. */
 export class DissolveVote implements Concern {
+  /** Whether the vote may have ended while the line was lost. */
+  private isDoubtful = false;
+
   constructor(private readonly table: Table) {}
 
   readonly hears = {
@@ -48,18 +51,24 @@ export class DissolveVote implements Concern {
   }
 
   OnAgreeDissNotify() {
-    this.table.send_resp_diss(1);
+    this.answer(1);
   }
 
   OnCancelDissNotify() {
-    this.table.send_resp_diss(0);
+    this.answer(0);
+  }
+
+  /** After a lost line, a vote stays only if the player can still answer: silence counts as consent. */
+  comeBack(isSameHand: boolean) {
+    const { m_pBtnYes, m_pDissInfo, node } = this.layer;
+    this.isDoubtful = node.active &&= isSameHand && m_pBtnYes.active && m_pDissInfo.curWaitTime > 0;
   }
 
   /** Shows the state of the vote, or closes it after a refusal or when all have agreed. */
   OnDissState({ state }: CMD_GF_PlayerDismissState) {
     const { layer, table } = this;
     const voters = table.chairs.filter((chair) => table.hasVote(chair));
-    layer.node.active = false;
+    this.isDoubtful = layer.node.active = false;
     if (voters.some((chair) => state[chair] === STATE_REPLY_CONTINUE_GAME)) return;
     if (voters.every((chair) => state[chair] === STATE_REPLY_DISSMIS)) return;
     const { dissChairID: asker, totalWaitTime } = layer.m_pDissInfo;
@@ -71,6 +80,11 @@ export class DissolveVote implements Concern {
       `【${this.nameAt(asker)}】申请解散房间，请等待其他玩家选择。超过${totalWaitTime}秒未选择，则默认同意。\n\n`,
       ...others.map((chair) => `【${this.nameAt(chair)}】${answers[state[chair]] ?? ''}`),
     ].join('');
+  }
+
+  private answer(agrees: number) {
+    this.table.send_resp_diss(agrees);
+    if (this.isDoubtful) this.layer.node.active = false;
   }
 
   private open(what: string) {

@@ -1,15 +1,23 @@
+import { HEAD_SIZE } from '../../base/GlobalDef';
 import { GS_FREE } from '../../base/GlobalFrame';
 import type { Table } from '../Table';
 
 /** Seconds until a state that does not come is missed. The table may have ended while the scene was loading. */
 const PATIENCE = 10;
 
-/** Waits for the state of the table, which the server sends when the scene has come, or come back. */
+/**
+ * Waits for the state of the table, which the server sends when the scene has come, or come back. Then it decides
+ * whether what the table shows still holds: a server may tell only what it can't be sure of.
+ */
 export class StateWait {
   /** Whether the table still shows the state from before an interruption. */
   isOutdated = false;
-  /** `restingCompany` when the connection was lost. */
-  private leftCompany = '';
+  /** `situation` when the connection was lost. */
+  private left = '';
+  /** The own hand, as the server last told it; empty before the deal. */
+  private hand: readonly number[] = [];
+  /** What a table that looks like the old one has told since its state came, until it tells the own hand. */
+  private told?: (() => void)[];
 
   constructor(
     private readonly table: Table,
@@ -24,28 +32,53 @@ export class StateWait {
   /** Called when the line is lost, and with it the state. */
   lose() {
     this.table.unschedule(this.missed);
-    this.leftCompany = this.restingCompany;
+    if (!this.isOutdated) this.left = this.situation;
+  }
+
+  /** Called when the state comes. Clears the table if it shows another hand. Returns whether it does not. */
+  end() {
+    const { isOutdated, table } = this;
+    table.unschedule(this.missed);
+    this.isOutdated = false;
+    if (!isOutdated) return true;
+    const { neverEnds, stateHasHand } = table.traits;
+    const isSame = !neverEnds && this.left === this.situation;
+    if (!isSame || (stateHasHand && table.get_game_status() !== GS_FREE)) table.Clear();
+    else if (this.hand.length > 0) this.told = [];
+    return isSame;
+  }
+
+  /** Called after each message of the game. */
+  note(sub: number, view: DataView, size: number) {
+    if (!this.told) return;
+    const copy = new DataView(view.buffer.slice(0, HEAD_SIZE + size));
+    this.told.push(() => this.table.on_game_message(sub, copy, size));
   }
 
   /**
-   * Called when the state comes. Clears an outdated table, unless the player is back among the same people between the
-   * same two hands. Returns whether it was outdated.
+   * Called with the own hand that the server tells. Other cards than before the interruption show that the others have
+   * begun a new hand: then only what has been told since then holds.
    */
-  end() {
-    const { isOutdated, restingCompany, table } = this;
-    table.unschedule(this.missed);
-    this.isOutdated = false;
-    if (isOutdated && (restingCompany === '' || restingCompany !== this.leftCompany)) table.Clear();
-    return isOutdated;
+  compare(hand: readonly number[]) {
+    const { hand: old, told, table } = this;
+    this.told = undefined;
+    if (told && hand.filter((card) => old.includes(card)).length < hand.length / 2) {
+      table.Clear();
+      for (const tell of told) tell();
+    }
+    this.hand = [...hand];
   }
 
-  /** The players who look at the last hand, by their ids; empty during a hand. */
-  private get restingCompany() {
+  /** Called when the table is cleared. */
+  forget() {
+    this.hand = [];
+    this.told = undefined;
+  }
+
+  /** What stays the same as long as the hand does: the people, the hands played, and whether one is being played. */
+  private get situation() {
     const { table } = this;
-    if (table.traits.neverEnds || table.get_game_status() !== GS_FREE) return '';
-    return table
-      .seatedUsers()
-      .map(({ dwUserID }) => dwUserID)
-      .join();
+    const people = table.seatedUsers().map(({ dwUserID }) => dwUserID);
+    return `${people} ${table.handsPlayed} ${table.get_game_status() !== GS_FREE}`;
   }
 }

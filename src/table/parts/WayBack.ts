@@ -15,6 +15,7 @@ import { stage } from '../../engine';
 import { tell, toast } from '../../Public/speech';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
+import type { DissolveVote } from './DissolveVote';
 import { StateWait } from './StateWait';
 import type { WaysOut } from './WaysOut';
 
@@ -44,11 +45,12 @@ export class WayBack implements Concern {
   private search: Search | null = null;
   /** Time of the last attempt. */
   private triedAt = -PAUSE;
-  private readonly state = new StateWait(this.table, () => this.missState());
+  readonly state = new StateWait(this.table, () => this.missState());
 
   constructor(
     private readonly table: Table,
     private readonly waysOut: WaysOut,
+    private readonly vote: DissolveVote,
   ) {}
 
   readonly hears = { [MSG_LOGON_ELSEWHERE]: this.giveWay };
@@ -56,6 +58,10 @@ export class WayBack implements Concern {
   /** Called when the scene asks for the state of the table. */
   enter() {
     this.state.begin(false);
+  }
+
+  clear() {
+    this.state.forget();
   }
 
   /** Whether the table does not show what the server has: the line is lost, or the new state has yet to come. */
@@ -106,9 +112,8 @@ export class WayBack implements Concern {
 
   /** Called when the state of the table comes. */
   stateComes() {
-    if (!this.state.end()) return;
-    // The server reports a vote that is still going on.
-    this.table.m_pDissRoomLayer.node.active = false;
+    if (!this.state.isOutdated) return this.state.end();
+    this.vote.comeBack(this.state.end());
     this.waysOut.reconsider();
   }
 

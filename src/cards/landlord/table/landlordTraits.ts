@@ -20,6 +20,7 @@ export const landlordTraits = {
   ownView: SELFVIEWSEAT,
   showsBroadcasts: true,
   frameRate: 60,
+  stateHasHand: true,
   nodes: {
     ready: 'ReadyBtn',
     changeTable: 'ChangeTableBtn',

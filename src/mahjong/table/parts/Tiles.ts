@@ -84,6 +84,7 @@ export class Tiles implements Concern {
     const chair = this.table.data.GetMyChair();
     const seat = this.table.seatAt(chair, nCount, bMah.length);
     if (!seat) return;
+    this.table.wayBack.state.compare(bMah.slice(0, nCount));
     this.keep(chair, bMah, nCount);
     shown(seat).HandMahSet(bMah, nCount);
   }

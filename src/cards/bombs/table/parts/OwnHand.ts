@@ -20,6 +20,7 @@ export class OwnHand implements Concern {
   }
 
   private take(cards: number[], type: number) {
+    this.table.wayBack.state.compare(cards);
     const { ownCards, isOnlooker, isReplay, cardMgr } = this.table;
     const isHeld = type !== HAND_CARDS_TYPE_OTHER && !isOnlooker && !isReplay;
     this.table.offerSorting(isHeld && cards.length > 1);
