@@ -41,6 +41,11 @@ export class MemoryNetwork {
     this.waiting.push({ at: this.time + (this.slow[path] ?? this.delay), event });
   }
 
+  /** Calls a function after everything that happens now. */
+  soon(event: () => void) {
+    this.waiting.push({ at: this.time, event });
+  }
+
   /** Delivers what has arrived, in the order in which it was sent. */
   deliver() {
     const next = () => this.waiting.findIndex(({ at }) => at <= this.time);

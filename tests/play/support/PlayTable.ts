@@ -16,8 +16,9 @@ import {
 import { MDM_GF_FRAME, SUB_GF_INFO } from '../../../src/base/GlobalFrame';
 import { fill, type WireRecord } from '../../../src/base/record';
 import { seededRandom } from '../../../src/base/testing/random';
-import { MemoryNetwork } from './MemoryNetwork';
+import { MemoryNetwork, type MemorySocket } from './MemoryNetwork';
 import { type HeadlessPlayer, type Person, PlayerSeat } from './PlayerSeat';
+import { type Habit, speakBy } from './speakBy';
 import type { Door } from './TablePerson';
 
 /** Ids of rooms. */
@@ -43,9 +44,13 @@ export class PlayTable<Player extends HeadlessPlayer> {
   readonly random: () => number;
   private readonly faults: unknown[] = [];
   private readonly server;
+  /** The server's ends of their lines. */
+  private readonly screens = new WeakSet<MemorySocket>();
   readonly network: MemoryNetwork;
   /** Seconds that a table takes to load on the screens of players who have one. */
   loading = 0;
+  /** How the server speaks to players with a screen, if not as ever. */
+  habit?: Habit;
   private readonly timersBefore: number;
   /** The gold of each player before the hand. */
   private purses = new Map<number, number>();
@@ -64,9 +69,11 @@ export class PlayTable<Player extends HeadlessPlayer> {
       onFault: (fault) => this.faults.push(fault),
     });
     const { world, doors } = this.server;
-    this.network = new MemoryNetwork((path, socket) =>
-      doors[path](new Line(socket as unknown as WebSocket, 'here', world.clock, world.options.onFault)),
-    );
+    this.network = new MemoryNetwork((path, socket) => {
+      const line = new Line(socket as unknown as WebSocket, 'here', world.clock, world.options.onFault);
+      if (this.habit && this.screens.has(socket)) speakBy(this.habit, line, socket, this);
+      doors[path](line);
+    });
     this.timersBefore = this.clock.count;
   }
 
@@ -75,7 +82,11 @@ export class PlayTable<Player extends HeadlessPlayer> {
     const person = come({
       room: this.roomInfo(room),
       userId: this.nextUser,
-      connect: (url) => this.network.connect(url),
+      connect: (url) => {
+        const socket = this.network.connect(url);
+        this.screens.add(socket.peer);
+        return socket;
+      },
       loading: () => this.loading,
     });
     this.people.push(person);
