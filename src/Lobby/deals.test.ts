@@ -306,7 +306,7 @@ test('diamonds that the gate leaves out prove nothing about a deal without an an
     const visit = begin('diamonds for gold');
     visit.press();
     visit.lose();
-    visit.hear(balances({ gift: 20, ticket: 2 }));
+    visit.hear(balances({ gift: 20, ticket: 2, diamond: null }));
     expect([visit.read(), visit.said.at(-1)]).toEqual(['', { cmd: 'finfo', type: 'friend', userid: 1001 }]);
     visit.hear(card({ diamond: isMade ? 18 : 30 }));
     expect(visit.read()).toBe(isMade ? visit.made : visit.failed);

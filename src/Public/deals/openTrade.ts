@@ -27,13 +27,16 @@ export const balancesIn = (purses: readonly Purse[], gain = 0) =>
  * tells them.
  */
 export function whenTold(userdata: Row, purses: readonly Purse[], act: () => void) {
-  if (purses.some((purse) => purse.slice(5) in userdata)) return act();
-  askOwnCard(whenTold, ({ diamond }) => {
-    if (!(Number(diamond) >= 0)) return;
-    g_the_global_data.set_self_diamond(Number(diamond));
+  if (purses.some((purse) => isTold(userdata, purse))) return act();
+  askOwnCard(whenTold, (card) => {
+    if (!isTold(card, '_int_diamond')) return;
+    g_the_global_data.set_self_diamond(Number(card.diamond));
     act();
   });
 }
+
+const isTold = (news: Row | undefined, purse: Purse) =>
+  Number.isFinite(Number(news?.[purse.slice('_int_'.length)] ?? Number.NaN));
 
 /** Whether a deal was made, by what it changes; undefined if something else has changed that, too. */
 export function isMade(known: unknown, before: unknown, foretold: unknown) {
