@@ -135,9 +135,15 @@ export class CardMgr119 extends CardFan {
     return true;
   }
 
+  /** Removes the cards of the own hand. */
+  clearHand() {
+    this.showHand([]);
+    this.selfHandNode.active = false;
+  }
+
   /** Removes the cards of all hands. */
   Clear() {
-    this.showHand([]);
+    this.clearHand();
     for (const node of this.handNode) node.active = false;
   }
 

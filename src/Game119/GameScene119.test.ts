@@ -83,6 +83,24 @@ test('a player who comes back sees the trick also when its lead is told after th
   expect(textOf(scene.m_pOutCardNode[scene.viewOf(0)].get_out_cards())).toBe('9s 9s');
 });
 
+test('the server hears that the cards are dealt, also if they come again during the deal', () => {
+  sit(US_PLAY, def.GAME_STAUS_SENDCARDS);
+  const deal = () => {
+    hand('9s 9s 7s Kd', def.HAND_CARDS_TYPE_FIRST);
+    say(ids.SUB_S_TAKE_FIRST, new ids.struct_take_first());
+    table.stage.run(0.4);
+  };
+  const reports = () => table.line.received.filter(({ sub }) => sub === ids.SUB_C_TAKE_FIRST_END).length;
+  deal();
+  expect(reports()).toBe(0);
+  table.stage.run(1);
+  expect(reports()).toBe(1);
+  deal();
+  hand('9s 9s 7s Kd');
+  table.stage.run(1);
+  expect(reports()).toBe(2);
+});
+
 test('a turn can be played also when the phase is told after the buttons', () => {
   sit(US_PLAY, def.GAME_STATUS_KOUDI);
   hand('9s 9s 7s Kd');
@@ -290,6 +308,18 @@ test('in a replay the clocks stand still while it is paused, and there is no but
   g_the_global_data._bool_replay = false;
   expect(seen).toEqual([13, 13, 11]);
   expect(scene.child('ToolbarLayer/bar/ButtonRobot').active).toBe(false);
+});
+
+test('in a replay the others keep their last cards when the own hand is played', () => {
+  g_the_global_data._bool_replay = true;
+  for (const _int_chair_id of scene.chairs) {
+    const open = { _int_chair_id, _byte_hand_cards: cards('9s'), _byte_hand_count: 1 };
+    say(ids.SUB_S_MING_CARDS, fill(ids.struct_ming_cards, open));
+  }
+  say(ids.SUB_S_MING_CARDS, fill(ids.struct_ming_cards, { _int_chair_id: OWN }));
+  g_the_global_data._bool_replay = false;
+  const shown = scene.chairs.filter((chair) => scene.m_pCardLayer.handNode[scene.viewOf(chair)].active);
+  expect(shown).toEqual([0, 2, 3]);
 });
 
 test.each([false, true])(

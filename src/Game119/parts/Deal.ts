@@ -2,6 +2,7 @@ import { fill } from '../../base/record';
 import { type Concern, reader } from '../../table/Concern';
 import { ENUM_GAME_TAKE_FIRST_OVER } from '../common/GameData119';
 import {
+  GAME_STAUS_SENDCARDS,
   HAND_CARDS_TYPE_FIRST,
   HAND_CARDS_TYPE_KOUDI,
   HAND_CARDS_TYPE_NORMAL,
@@ -12,6 +13,9 @@ import type { GameScene119 } from '../GameScene119';
 
 /** The start of a hand, its phases, and the cards of all players. */
 export class Deal implements Concern {
+  /** Whether the server still has to hear that the own cards are dealt. It waits for all players. */
+  private isToReport = false;
+
   constructor(private readonly table: GameScene119) {}
 
   readonly plays = {
@@ -33,12 +37,19 @@ export class Deal implements Concern {
   readonly hears = { [ENUM_GAME_TAKE_FIRST_OVER]: this.SendTakeFirstEnd };
 
   clear() {
+    this.isToReport = false;
     this.table.m_pCardLayer.Clear();
+  }
+
+  /** Reports after a lost line. */
+  refresh() {
+    if (this.isToReport) this.SendTakeFirstEnd();
   }
 
   SendTakeFirstEnd() {
     const _bye_chair_id = this.table.data.GetMyChair();
-    this.table.sendPlay(ids.SUB_C_TAKE_FIRST_END, fill(ids.struct_c_take_first_end, { _bye_chair_id }));
+    const end = fill(ids.struct_c_take_first_end, { _bye_chair_id });
+    this.isToReport = !this.table.sendPlay(ids.SUB_C_TAKE_FIRST_END, end);
   }
 
   private begin() {
@@ -62,6 +73,8 @@ export class Deal implements Concern {
     if (type === HAND_CARDS_TYPE_KOUDI)
       data._int_zhu_cnt = cards.filter((card) => logic.isTrump(card)).length;
     this.show(cards);
+    // The hand has come again, and no card flies any more.
+    if (this.table.get_game_status() === GAME_STAUS_SENDCARDS) this.SendTakeFirstEnd();
   }
 
   private showOpenly({ _int_chair_id, _byte_hand_cards, _byte_hand_count }: ids.struct_ming_cards) {
@@ -80,7 +93,7 @@ export class Deal implements Concern {
     const { m_pCardLayer: layer, logic } = this.table;
     logic.sort_cards_by_colorsize_down(cards, cards.length);
     if (cards.length > 0) layer.set_hand_cards(cards, cards.length, logic.get_key_card(), true);
-    else layer.Clear();
+    else layer.clearHand();
     // No card is chosen now.
     this.table.on_touch_cards_event();
   }
