@@ -139,6 +139,15 @@ describe('the own turn', () => {
   });
 });
 
+test('no button to get ready lies on the bids, also if the server tells later that the player plays', () => {
+  sit(US_SIT);
+  show(ids.GS_WK_FREE, new ids.CMD_S_StatusFree());
+  const isOffered = () => [scene.child('ReadyBtn').active, scene.btnNode.child('BtnFen1').active];
+  expect(isOffered()).toEqual([true, false]);
+  say(ids.SUB_S_SEND_CARD, fill(ids.CMD_S_SendCard, { wCurrentUser: 1, bCardData: faces('K 9') }));
+  expect(isOffered()).toEqual([false, true]);
+});
+
 test('after a bid of two only three points or none can be bid, also by who comes back', () => {
   say(ids.SUB_S_SEND_CARD, fill(ids.CMD_S_SendCard, { wCurrentUser: 2, bCardData: faces('K 9') }));
   const bid = (bActionUser: number, bJiaoFen: number, bCurrentUser: number) =>
