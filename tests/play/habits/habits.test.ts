@@ -47,13 +47,8 @@ function play(game: GameKind, come: Come, habit: string, seed: number) {
   expect(table.close()).toEqual({ timers: 0, tables: 0 });
 }
 
-/** Still to be mended. */
-const isOpen = (habit: string, kind: number) => habit.includes('one by one') && [102, 110].includes(kind);
-
 const cases = Object.keys(habits).flatMap((habit) =>
-  screens
-    .map(([game, come]) => ({ habit, game, come, kind: game.kind }))
-    .filter(({ kind }) => !isOpen(habit, kind)),
+  screens.map(([game, come]) => ({ habit, game, come, kind: game.kind })),
 );
 
 test.each(cases)('$kind: $habit', ({ habit, game, come }) => {

@@ -2,7 +2,7 @@ import { statusMessage } from '../../../server/rooms/people';
 import type { Table } from '../../../server/rooms/Table';
 import { type Message, message } from '../../../server/wire/packet';
 import {
-  CMD_GR_TableStatus,
+  type CMD_GR_TableStatus,
   CMD_GR_UserStatus,
   MDM_GR_STATUS,
   MDM_GR_USER,
@@ -36,7 +36,7 @@ const isGame = ({ main }: Message) => main === MDM_GF_GAME;
 const isSub = (sub: number) => (message: Message) => isGame(message) && message.sub === sub;
 const isState = ({ main, sub }: Message) => main === MDM_GF_FRAME && sub === SUB_GF_SCENE;
 const isTableStatus = ({ main, sub }: Message) => main === MDM_GR_STATUS && sub === SUB_GR_TABLE_STATUS;
-const isPlaying = ({ body }: Message) => body[new CMD_GR_TableStatus().fieldType[2].Offset] !== 0;
+const isPlaying = ({ body }: Message) => (layouts.get(body) as CMD_GR_TableStatus).bPlayStatus !== 0;
 
 /** Puts all messages of a kind before or behind the others of the moment. */
 const first = (messages: Message[], isIt: (message: Message) => boolean) => [
