@@ -217,6 +217,27 @@ test('the picture is there again after the graphics card was taken away', async 
   expect(before.equals(await player.page.screenshot())).toBe(true);
 });
 
+test.each(['webgl', 'canvas'])('%s: a zoomed page shows the same', async (renderer) => {
+  const player = await openEntry('drawing', { viewport: { width: 880, height: 440 } }, renderer);
+  const session = await player.page.context().newCDPSession(player.page);
+  const photos = new Set<string>();
+  for (const [width, height, deviceScaleFactor] of [
+    [880, 440, 1],
+    [1100, 550, 0.8],
+    [800, 400, 1.1],
+    [440, 220, 2],
+  ]) {
+    const size = { width, height, deviceScaleFactor, mobile: false };
+    await session.send('Emulation.setDeviceMetricsOverride', size);
+    const isFilled = (width: number) =>
+      document.querySelector('canvas')!.parentElement!.clientWidth === width;
+    await player.until('the new size', isFilled, width);
+    await player.step(1, 10);
+    photos.add((await session.send('Page.captureScreenshot')).data);
+  }
+  expect(photos.size).toBe(1);
+});
+
 test('a window of another shape shows the same, as sharp', async () => {
   const player = await openEntry('drawing', { viewport: { width: 1024, height: 768 } });
   await expectSeen(player);

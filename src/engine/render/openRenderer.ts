@@ -6,7 +6,7 @@ import { type Renderer, WebGLRenderer } from 'pixi.js';
  * renderer's own listeners and extras stay out.
  */
 export async function openRenderer(canvas: HTMLCanvasElement, background: number) {
-  const options = { canvas, background, autoDensity: true, skipExtensionImports: true };
+  const options = { canvas, background, skipExtensionImports: true };
   const wanted = new URLSearchParams(location.search).get('renderer');
   if (wanted === 'webgl' || (wanted !== 'canvas' && hasGraphicsCard())) {
     try {

@@ -113,7 +113,8 @@ function makeCanvas() {
   const element = document.createElement('div');
   element.style.cssText = 'position:absolute;left:0;top:0;transform-origin:0 0;overflow:hidden';
   const canvas = document.createElement('canvas');
-  canvas.style.cssText = 'display:block;touch-action:none;user-select:none;-webkit-user-select:none';
+  canvas.style.cssText =
+    'display:block;width:100%;height:100%;touch-action:none;user-select:none;-webkit-user-select:none';
   element.append(canvas);
   return Object.assign(page, { element, canvas });
 }
