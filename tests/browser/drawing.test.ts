@@ -238,6 +238,18 @@ test.each(['webgl', 'canvas'])('%s: a zoomed page shows the same', async (render
   expect(photos.size).toBe(1);
 });
 
+test('where the browser darkens pages, typed text stays as dark as it was', async () => {
+  const player = await openEntry('controls');
+  const { page } = player;
+  await player.write('Canvas/panel/phone', '138');
+  await player.step(0.1);
+  const before = await page.screenshot();
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setAutoDarkModeOverride', { enabled: true });
+  await page.emulateMedia({ colorScheme: 'dark' });
+  expect(before.equals(await page.screenshot())).toBe(true);
+});
+
 test('a window of another shape shows the same, as sharp', async () => {
   const player = await openEntry('drawing', { viewport: { width: 1024, height: 768 } });
   await expectSeen(player);
