@@ -1,6 +1,16 @@
+import { chromium } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { chromiumPath } from '../../scripts/lib/chromium.mjs';
 import type { Sprite } from '../../src/engine';
-import { openEntry, type Player } from './driver';
+import { open, openEntry, type Player } from './driver';
+
+/** Lets the browser draw with a graphics card that it imitates, and that can fail. */
+const graphicsOfItsOwn = [
+  '--use-angle=swiftshader',
+  '--enable-unsafe-swiftshader',
+  '--ignore-gpu-blocklist',
+  '--enable-gpu-rasterization',
+];
 
 /** Nodes, a place beside the middle of each in CSS pixels, and the colour expected there. */
 const seen = [
@@ -194,28 +204,44 @@ test('many new pictures appear at once, and the page goes on while they are pain
   });
   expect(seen.length).toBeGreaterThan(2);
   expect(seen.at(-1)).toBe(4);
+  // The window can change while they are painted anew.
+  await player.page.evaluate(() => {
+    window.engineHook.engine.view.repaint();
+    requestAnimationFrame(() => (document.body.style.width = '700px'));
+  });
+  await player.until('all pictures', () => window.engineHook.engine.view.paintings.count > 4, null);
 });
 
-test('the picture is there again after the graphics card was taken away', async () => {
-  // So many pictures take all places that the card has for them.
-  const player = await openEntry('lobby, gold plaza', undefined, 'webgl');
-  await player.step(1, 30);
-  const before = await player.page.screenshot();
-  await player.page.evaluate(async () => {
-    const canvas = document.querySelector('canvas')!;
-    const context = canvas.getContext('webgl2')!;
-    const card = context.getExtension('WEBGL_lose_context')!;
-    const event = (name: string) =>
-      new Promise((resolve) => canvas.addEventListener(name, resolve, { once: true }));
-    const lost = event('webglcontextlost');
-    card.loseContext();
-    await lost;
-    const restored = event('webglcontextrestored');
-    setTimeout(() => card.restoreContext(), 50);
+test.each(['webgl', 'canvas'])(
+  '%s: the picture is there again after the browser’s graphics have failed',
+  async (renderer) => {
+    const browser = await chromium.launch({ executablePath: chromiumPath(), args: graphicsOfItsOwn });
+    const player = await open(`gallery.html?entry=controls&renderer=${renderer}`, undefined, { browser });
+    const { page } = player;
+    await player.step(1, 30);
+    const before = await page.screenshot();
+    const restored = page.evaluate(
+      () =>
+        new Promise<void>((resolve) => {
+          for (const name of ['webglcontextrestored', 'contextrestored'])
+            document.querySelector('canvas')!.addEventListener(name, () => resolve());
+        }),
+    );
+    const session = await browser.newBrowserCDPSession();
+    await session.send('Browser.crashGpuProcess');
     await restored;
-  });
-  expect(before.equals(await player.page.screenshot())).toBe(true);
-});
+    await player.step(0);
+    expect(before.equals(await page.screenshot())).toBe(true);
+    if (renderer === 'canvas') return;
+    // Browsers give no WebGL to a page whose graphics have failed twice within minutes.
+    const reloaded = page.waitForEvent('load');
+    await session.send('Browser.crashGpuProcess');
+    await reloaded;
+    await page.waitForSelector('html[data-scene]', { state: 'attached' });
+    await player.step(1, 30);
+    expect(await player.colourAt('Canvas')).toMatch(/^#[ef]/);
+  },
+);
 
 test.each(['webgl', 'canvas'])('%s: a zoomed page shows the same', async (renderer) => {
   const player = await openEntry('drawing', { viewport: { width: 880, height: 440 } }, renderer);

@@ -1,4 +1,4 @@
-import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
 import { Player } from './Player';
 
@@ -8,6 +8,8 @@ export { Player };
 const phone = { viewport: { width: 844, height: 390 }, deviceScaleFactor: 1, hasTouch: true, isMobile: true };
 
 interface Surroundings {
+  /** One of the test's own. The others share theirs. */
+  browser?: Browser;
   /** Replaces the settings of the deployment. */
   settings?: object;
   /** An error that the test causes on purpose. */
@@ -20,9 +22,9 @@ interface Surroundings {
 export async function open(
   path: string,
   options: BrowserContextOptions = phone,
-  { settings, expected, prepare }: Surroundings = {},
+  { browser, settings, expected, prepare }: Surroundings = {},
 ) {
-  const browser = await chromium.connect(inject('browser'));
+  browser ??= await chromium.connect(inject('browser'));
   const page = await browser.newPage(options);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error.stack)));

@@ -64,6 +64,8 @@ export class NodeView {
     const pixels = screenPixels * this.sharpness;
     const { visual } = this.node;
     this.cut();
+    // It was swept away, and the new one may take its time.
+    if (this.painting?.textures[0].destroyed) this.undress();
     if (visual && !isEmpty(visual, this.node))
       return visual.kind === 'text'
         ? this.showText(visual, paintings, pixels)

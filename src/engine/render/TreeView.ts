@@ -50,6 +50,12 @@ export class TreeView {
     else this.resized.set(this.world, this.frame);
   }
 
+  /** From the next update on, everything is painted anew. */
+  repaint() {
+    this.paintings.sweep(new Set(), true);
+    this.world.changed(Change.shown);
+  }
+
   /**
    * Brings the drawn side up to date, and paints for so many milliseconds at most. Gives false when there is nothing
    * new to show, or not yet all of it.

@@ -7,11 +7,12 @@ import { type Renderer, WebGLRenderer } from 'pixi.js';
  */
 export async function openRenderer(canvas: HTMLCanvasElement, background: number) {
   const options = { canvas, background, skipExtensionImports: true };
-  const wanted = new URLSearchParams(location.search).get('renderer');
+  const wanted = history.state?.renderer ?? new URLSearchParams(location.search).get('renderer');
   if (wanted === 'webgl' || (wanted !== 'canvas' && hasGraphicsCard())) {
     try {
       const renderer = new WebGLRenderer();
       await renderer.init(options);
+      canvas.addEventListener('webglcontextlost', () => doWithout(renderer));
       return renderer;
     } catch (error) {
       console.warn('No WebGL, drawing without the graphics card', error);
@@ -21,6 +22,19 @@ export async function openRenderer(canvas: HTMLCanvasElement, background: number
   const renderer = new CanvasRenderer();
   await renderer.init(options);
   return renderer as unknown as Renderer;
+}
+
+/**
+ * The page goes on without a card that does not come back: browsers refuse it where graphics have failed twice within
+ * minutes. Only time in sight counts.
+ */
+async function doWithout({ context }: WebGLRenderer) {
+  for (let second = 0; second < 3; second++) {
+    await new Promise((done) => requestAnimationFrame(() => setTimeout(done, 1000)));
+    if (!context.isLost) return;
+  }
+  history.replaceState({ ...history.state, renderer: 'canvas' }, '');
+  location.reload();
 }
 
 /** Names of graphics drivers that draw with the processor. */

@@ -62,11 +62,13 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
     view.update(next ? 0 : Infinity);
     render();
   });
-  canvas.addEventListener('webglcontextrestored', () => {
-    // Forgets which pictures the card held: those that it seems to hold still would stay black.
-    renderer.resetState();
-    render();
-  });
+  // When the browser's graphics fail, all that was painted is lost, too.
+  for (const restored of ['webglcontextrestored', 'contextrestored'])
+    canvas.addEventListener(restored, () => {
+      // Forgets which pictures the card held: those that it seems to hold still would stay black.
+      renderer.resetState();
+      view.repaint();
+    });
   stage.events.on('scene', (name: string) => {
     // Browser tests wait for this mark.
     document.documentElement.dataset.scene = name;
