@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { US_LOOKON, US_PLAY } from '../base/GlobalDef';
-import { MDM_GF_GAME } from '../base/GlobalFrame';
+import { GS_FREE, GS_PLAYING, MDM_GF_GAME } from '../base/GlobalFrame';
 import { fill, type WireRecord } from '../base/record';
 import { Sprite, stage as tree } from '../engine';
 import type { testStage } from '../engine/testing';
@@ -18,16 +18,21 @@ let say: (sub: number, record?: WireRecord) => void;
 /** The game's messages that the client has sent. */
 let asked: () => number[];
 
-function sit(status: number) {
+const nBulletScore = [10, 20, 50, 100, 200, 500, 1000];
+const configure = () =>
+  say(ids.SUB_S_GAME_CONFIG, fill(ids.CMD_S_GameConfig, { nBulletScore, nAutoFireTimes: 4 }));
+const setLevel = (chair_id: number, bulletLevel: number) =>
+  say(ids.SUB_S_BULLET_INFO, fill(ids.CMD_S_BulletInfo, { chair_id, bulletLevel }));
+
+function sit(status: number, phase = GS_PLAYING) {
   const table = sitAt(GameScene311, gameScene311, status);
   ({ scene, stage, say } = table);
   asked = () => table.line.received.filter(({ main }) => main === MDM_GF_GAME).map(({ sub }) => sub);
-  table.show(100, new ids.CMD_S_Status());
+  table.show(phase, new ids.CMD_S_Status());
+  if (phase === GS_FREE) say(ids.SUB_S_GAMESTART);
   say(ids.SUB_S_BASEPOINT, fill(ids.CMD_S_BasePoint, { wBasePoint: 10 }));
-  const nBulletScore = [10, 20, 50, 100, 200, 500, 1000];
-  say(ids.SUB_S_GAME_CONFIG, fill(ids.CMD_S_GameConfig, { nBulletScore, nAutoFireTimes: 4 }));
-  for (const chair_id of [0, 1, 2, 3])
-    say(ids.SUB_S_BULLET_INFO, fill(ids.CMD_S_BulletInfo, { chair_id, bulletLevel: 1 }));
+  configure();
+  for (const chair of [0, 1, 2, 3]) setLevel(chair, 1);
 }
 beforeEach(() => sit(US_PLAY));
 
@@ -77,6 +82,17 @@ test.each([
   const isSide = x !== 0;
   expect(bullet.cosX).toBeCloseTo(isSide ? -before.x : before.x);
   expect(bullet.sinY).toBeCloseTo(isSide ? before.y : -before.y);
+});
+
+test('shots fly also where the game starts after the state of the table', () => {
+  sit(US_PLAY, GS_FREE);
+  score(OWN, 1000);
+  tree.input.down(1, 0, 0);
+  tree.input.up(1, 0, 0);
+  const [bullet] = scene.keepBullets;
+  const { x } = bullet;
+  stage.run(0.1);
+  expect(x - bullet.x).toBeGreaterThan(50);
 });
 
 test('gold changes by the scores alone, and stays when a player sits down', () => {

@@ -1,5 +1,5 @@
 import type { tagUserData } from '../base/GlobalDef';
-import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
+import { GS_FREE } from '../base/GlobalFrame';
 import { fill } from '../base/record';
 import type { AnimationPlayer, Component, Finger, Label, Node, NodeData, Point, Sprite } from '../engine';
 import { ask } from '../Public/speech';
@@ -97,6 +97,7 @@ export class GameScene311 extends TableScene {
     GameData.init();
     runs(this);
     this.measure();
+    this.volley.fit();
     this.node.on('size', () => this.onResize(), this);
     super.onLoad();
     this.cannons.forEach((cannon, seat) => {
@@ -147,7 +148,6 @@ export class GameScene311 extends TableScene {
     const { isAutoFire } = GameData;
     const { locPoint } = this.firing;
     super.on_game_scene_message(status, isLookingOn, view, size);
-    if (status === GS_PLAYING) this.volley.start();
     this.firing.resume(isAutoFire, locPoint);
     return true;
   }

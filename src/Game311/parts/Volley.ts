@@ -24,18 +24,12 @@ export class Volley {
   private readonly names = Array.from({ length: 100 }, (_, i) => String(i));
   private readonly fishByNode = new Map<Node, Fish>();
   private readonly point = { x: 0, y: 0 };
-  private isRunning = false;
   private time = 0;
   private steps = 0;
 
   constructor(private readonly table: GameScene311) {}
 
-  start() {
-    this.fit();
-    this.isRunning = true;
-  }
-
-  /** Puts bullets back that are beyond the new edges. */
+  /** Fits the bullets to the edges, and puts those back that are beyond them. */
   fit() {
     const { keepBullets, visibleSize } = this.table;
     const { width, height } = visibleSize;
@@ -48,7 +42,6 @@ export class Volley {
   fly(dt: number) {
     const { cannons } = this.table;
     for (const cannon of cannons) cannon.advance(dt);
-    if (!this.isRunning) return;
     this.time += Math.min(dt, MOST);
     while (this.time >= STEP) {
       this.time -= STEP;
