@@ -95,6 +95,12 @@ test('shots fly also where the game starts after the state of the table', () => 
   expect(x - bullet.x).toBeGreaterThan(50);
 });
 
+test('a cannon shows the price of its shots, also when the prices come after its level', () => {
+  setLevel(OTHER, 5);
+  configure();
+  expect(scene.cannons.map(({ bulletScore }) => bulletScore.text)).toEqual(['10', '10', '200', '10']);
+});
+
 test('gold changes by the scores alone, and stays when a player sits down', () => {
   const { playerGold } = scene.data;
   const before = playerGold[OWN];

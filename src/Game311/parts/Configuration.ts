@@ -1,6 +1,6 @@
 import { set } from '../../base/record';
 import { type Concern, reader } from '../../table/Concern';
-import { FireLevel, FishType } from '../common/GameDefine311';
+import { FishType } from '../common/GameDefine311';
 import * as ids from '../common/GameMessage311';
 import { GameData } from '../GameData311';
 import type { GameScene311 } from '../GameScene311';
@@ -34,7 +34,8 @@ export class Configuration implements Concern {
       bossMove2TimePer: config.nMove2TimePer,
       bulletSpeed: config.nBulletSpeed,
     });
-    for (const cannon of this.table.cannons) cannon.setBulletScore(FireLevel.FL_ONE);
+    for (const [seat, level] of GameData.playerBulletLevel.entries())
+      this.table.cannons[seat].setBulletScore(level);
     this.table.fishHelp.setBossText(config.nBossStartMul, config.nBossAddMul);
     this.table.fishHelp.setFishRatio(config.nFishMul);
   }
