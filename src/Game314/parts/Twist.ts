@@ -20,6 +20,8 @@ const TUMBLE_SECONDS = 5.5;
  */
 export class Twist implements Concern {
   private stopTumble = () => {};
+  /** Whether the server still has to hear that the ball has dropped. The prize waits for that. */
+  private isToReport = false;
 
   constructor(private readonly scene: GameScene314) {}
 
@@ -38,6 +40,11 @@ export class Twist implements Concern {
   load() {
     this.scene.m_pBtnNYN.interactable = false;
     this.scene.m_pBallDownNode.clip.on('finished', this.tellDrop, this);
+  }
+
+  /** Reports after a lost line. */
+  refresh() {
+    if (this.isToReport) this.report();
   }
 
   /** Asks for a twist and locks the knob until the server unlocks it. */
@@ -71,6 +78,11 @@ export class Twist implements Concern {
     scene.after(0.1, () => {
       scene.m_pBallDownNode.node.active = false;
     });
-    scene.sendPlay(SUB_C_PLAY_ANI_STOP, fill(struct_ani_stop, { int_chair_id: scene.get_self_chair_id() }));
+    this.report();
+  }
+
+  private report() {
+    const end = fill(struct_ani_stop, { int_chair_id: this.scene.get_self_chair_id() });
+    this.isToReport = !this.scene.sendPlay(SUB_C_PLAY_ANI_STOP, end);
   }
 }
