@@ -10,19 +10,22 @@ import { Pose } from '../tablePose';
 
 /** The chair of the player at the machine. */
 const OWN = 1;
-const amounts = [100, 200, 500, 800, 1000, 2, 5000, 8000, 2, 20_000, 10, 80_000];
-const types = [1, 1, 1, 1, 1, 2, 1, 1, 4, 1, 4, 1];
+const amounts = [100, 200, 500, 800, 1000, 2, 5000, 8000, 2, 20_000, 10, 80_000, 7, 100_000, 60];
+const types = [1, 1, 1, 1, 1, 2, 1, 1, 4, 1, 4, 1, 3, 1, 4];
 const won = ['金币*500', '金币*200', '礼卷*2', '金币*100', '钻石*2', '金币*800', '金币*100', '金币*1000'];
+
+const offer = (pose: Pose<GameScene314>, count: number) =>
+  pose.say(ids.SUB_S_GAME_CONFIG, ids.struct_game_config, {
+    awardConfig: [amounts, [], []],
+    awardType: [types, [], []],
+    awardCnt: [count, 0, 0],
+  });
 
 const machine = (name: string, run: (pose: Pose<GameScene314>) => void, player = '清风明月') =>
   posed(`ball machine, ${name}`, scene, (node) => {
     Object.assign(g_the_global_data._the_user_data, { _int_diamond: 3280, _int_gift: 46 });
     const pose = new Pose(node, GameScene314, [{ name: '' }, { name: player, gold: 1_286_000 }]);
-    pose.enter(0, ids.CMD_S_StatusFree, {}).say(ids.SUB_S_GAME_CONFIG, ids.struct_game_config, {
-      awardConfig: [amounts, [], []],
-      awardType: [types, [], []],
-      awardCnt: [amounts.length, 0, 0],
-    });
+    offer(pose.enter(0, ids.CMD_S_StatusFree, {}), 12);
     pose.scene.UpdateUser();
     run(pose);
   });
@@ -70,5 +73,6 @@ export default [
       award: 20_000,
     });
   }),
+  machine('most prizes', (pose) => offer(pose, amounts.length)),
   machine('chances', (pose) => pose.scene.OnClickEvent(null, '概率')),
 ];

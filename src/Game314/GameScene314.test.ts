@@ -152,6 +152,18 @@ test('diamonds are counted as they are won, gold when the room tells it', () => 
   ]);
 });
 
+test.each([12, 15, 20])('a server that offers %i prizes has them all on the board', (count) => {
+  const awardType = [Array(15).fill(Award_Gold), [], []];
+  const config = { awardType, awardConfig: awardType, awardCnt: [count, 0, 0] };
+  machine.say(ids.SUB_S_GAME_CONFIG, fill(ids.struct_game_config, config));
+  machine.stage.step(0);
+  const shown = scene.m_pTextPrice.filter(({ node }) => node.activeInHierarchy);
+  expect(shown).toHaveLength(Math.min(count, 15));
+  const board = scene.node.child('prizes').worldBox;
+  const lowest = Math.min(...shown.map(({ node }) => node.worldBox.y));
+  expect(lowest).toBeGreaterThan(board.y + 20);
+});
+
 test('a prize is listed also when the message ends with its text', () => {
   const line = bytes(ids.struct_award_info, { bool_enter: 1, szAwardInfo: toGbk('金币') });
   machine.line.say(MDM_GF_GAME, ids.SUB_S_GAME_AWARD_INFO, line.slice(0, 65));

@@ -49,6 +49,9 @@ export class Prizes implements Concern {
     const { awardCnt, awardConfig, awardType } = g_GameData.m_struct_award_config;
     const row = CheckBoxEnum.CheckBoxLuck - 1;
     const count = Math.min(awardCnt[row], SLOTS);
+    // A fifth row makes all of them smaller, but the amounts stay readable.
+    const isFull = count > LUCKY_SLOTS;
+    this.scene.node.child('prizes/slots').scale = isFull ? LUCKY_SLOTS / SLOTS : 1;
     for (let slot = 0; slot < SLOTS; slot++) {
       const place = pictures[slot].node.parent!;
       if (slot >= LUCKY_SLOTS) place.active = false;
@@ -58,7 +61,8 @@ export class Prizes implements Concern {
       if (picture) {
         const isGold = type === AwardTypeEnum.Award_Gold;
         pictures[slot].picture = picture;
-        prices[slot].text = isGold ? class_tools.convert_gold_tostring2(amount) : String(amount);
+        const text = isGold ? class_tools.convert_gold_tostring2(amount) : String(amount);
+        prices[slot].set({ text, fontSize: isFull ? 25 : 22 });
       }
       place.active = true;
     }
