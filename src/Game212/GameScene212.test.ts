@@ -213,6 +213,15 @@ test('horses are turned, go to whose they are, and make room for the result', ()
   expect([layer.node.active, scene.m_pEndLayer.node.active]).toEqual([false, true]);
 });
 
+test('hands that lie open at the end stay so for who comes back, whatever the server tells again', () => {
+  const hands = { bMah: Array(4).fill(tiles(14)), nCount: [13, 13, 13, 14] };
+  say(ids.ASS_MING_MAH, fill(ids.CMD_S_MingMah, hands));
+  const before = picture(scene);
+  say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 13, bMah: tiles(14) }));
+  say(ids.ASS_HAND_MAH2, fill(ids.CMD_S_HandMah2, { nCount: 13, nChair: 0 }));
+  expect(picture(scene)).toEqual(before);
+});
+
 test('the result says what was won by kongs, hand and horses', () => {
   say(ids.ASS_DICE, new ids.CMD_S_GameDice());
   const end = { nWinLoseGold: [-5, 5], nGangScore: [0, 2], nHuScore: [-4, 4], nMaScore: [-1, -1], nLoser: 0 };

@@ -86,14 +86,15 @@ export class Tiles implements Concern {
     if (!seat) return;
     this.table.wayBack.state.compare(bMah.slice(0, nCount));
     this.keep(chair, bMah, nCount);
-    shown(seat).HandMahSet(bMah, nCount);
+    if (!this.isOpen(chair)) shown(seat).HandMahSet(bMah, nCount);
   }
 
   /** Shows another player's hand as backs. Replays show these hands open. */
   private showBacks({ nCount, nChair }: CMD_S_HandMah2) {
     const { table } = this;
     const seat = table.seatAt(nChair);
-    if (!seat || table.data.m_bHu[nChair] || nCount > seat.m_pMahNode.m_pImgHandMah.length) return;
+    const isSeen = table.data.m_bHu[nChair] || this.isOpen(nChair);
+    if (!seat || isSeen || nCount > seat.m_pMahNode.m_pImgHandMah.length) return;
     shown(seat).HandMahSet2(table.viewOf(nChair), nCount);
     if (!table.isReplay) return;
     for (const { m_pMahNode } of table.players) {
