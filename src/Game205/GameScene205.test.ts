@@ -279,6 +279,14 @@ test('of friends who have read their bill, the last result leads back there and 
   expect(m_pBtnDiss.active).toBe(true);
 });
 
+test('the first turn is timed, also where its clock comes before the hand begins', () => {
+  const { scene, say, show } = sitAt(GameScene205, gameScene205, US_READY);
+  show(GS_FREE, new Uint8Array(129));
+  say(ids.SUB_S_CLOCK, fill(ids.CMD_S_Clock, { nID: 1, nSec: 15, nChair: 1 }));
+  say(ids.SUB_S_GAMESTART);
+  expect([scene.m_pClockNode.node.active, scene.m_pClockNode._int_timer]).toEqual([true, 15]);
+});
+
 test('the fee of the first hand is gone with its result, also if the next one does not wait for 准备', () => {
   const { line, scene, say } = sitAt(GameScene205, gameScene205, US_PLAY, { _int_station: 5 });
   say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
@@ -292,9 +300,17 @@ test('friends read the number of the hand, which may be told after it has begun'
   const { line, scene, say } = sitAt(GameScene205, gameScene205, US_READY, { _int_station: 5 });
   say(ids.ASS_DICE, new ids.CMD_S_GameDice());
   say(ids.ASS_BASE_POINT, new ids.CMD_S_BasePoint());
-  const status = { wTableID: 2, bPlayStatus: 1, dwTablePlayRanderTimes: 3 };
-  line.say(MDM_GR_STATUS, SUB_GR_TABLE_STATUS, fill(CMD_GR_TableStatus, status));
-  expect(scene.m_pInfoNode.m_pTextBase.text).toBe('局数：3');
+  const begins = (dwTablePlayRanderTimes: number) => {
+    const status = { wTableID: 2, bPlayStatus: 1, dwTablePlayRanderTimes };
+    line.say(MDM_GR_STATUS, SUB_GR_TABLE_STATUS, fill(CMD_GR_TableStatus, status));
+  };
+  const number = () => scene.m_pInfoNode.m_pTextBase.text;
+  begins(3);
+  expect(number()).toBe('局数：3');
+  scene.Clear();
+  begins(4);
+  say(ids.ASS_DICE, new ids.CMD_S_GameDice());
+  expect(number()).toBe('局数：4');
 });
 
 test('who sits down while others play can get ready for the next hand', () => {

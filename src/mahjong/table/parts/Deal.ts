@@ -1,20 +1,21 @@
 import { GS_FREE, GS_PLAYING } from '../../../base/GlobalFrame';
 import { set } from '../../../base/record';
 import { type Concern, reader } from '../../../table/Concern';
-import { CMD_S_Banker, CMD_S_BasePoint, CMD_S_GameDice, CMD_S_WallMah } from '../../messages';
+import { CMD_S_Banker, CMD_S_BasePoint, CMD_S_GameDice, CMD_S_WallMah, IDC_START } from '../../messages';
 import { ASS_BANKER, ASS_BASE_POINT, ASS_DICE, ASS_WALL_MAH, SUB_S_GAMESTART } from '../../subIds';
 import type { MahjongScene } from '../MahjongScene';
 
 /** The beginning of a hand: dice, banker, wall and base. */
 export class Deal implements Concern {
   /** The base that was told last. */
-  private base = 0;
+  private base?: number;
 
   constructor(private readonly table: MahjongScene) {}
 
   readonly plays = {
     [SUB_S_GAMESTART]: () => {
-      this.table.m_pClockNode.KillClock();
+      // That of the first turn may have come already.
+      if (this.table.m_pClockNode._int_id === IDC_START) this.table.m_pClockNode.KillClock();
       this.table.handBegins(GS_PLAYING, false);
       this.table.playBgMusic();
     },
@@ -28,7 +29,7 @@ export class Deal implements Concern {
     [ASS_BASE_POINT]: reader(CMD_S_BasePoint, ({ wBasePoint }) => {
       if (this.table.get_game_status() > GS_FREE) this.table.data.m_wBasePoint = wBasePoint;
       this.base = wBasePoint;
-      this.table.m_pInfoNode.SetBase(wBasePoint);
+      this.showBase();
     }),
     [ASS_WALL_MAH]: reader(CMD_S_WallMah, ({ nStart, nEnd, nWall }) => {
       set(this.table.data, { m_nStart: nStart, m_nEnd: nEnd, m_nWallCount: nWall });
@@ -46,8 +47,7 @@ export class Deal implements Concern {
 
   /** Tells friends the number of the hand, which may come after its beginning. */
   refresh() {
-    const { m_pInfoNode: info } = this.table;
-    if (info.m_pTextBase.node.active) info.SetBase(this.base);
+    if (this.table.m_pInfoNode.m_pTextBase.node.active) this.showBase();
   }
 
   clear() {
@@ -77,10 +77,14 @@ export class Deal implements Concern {
   private begin(dice: CMD_S_GameDice) {
     const { table } = this;
     table.handBegins(GS_PLAYING, table.isWatching);
-    table.m_pInfoNode.recallBase();
+    this.showBase();
     if (table.isReplay) table.m_pToolbarLayer.node.active = false;
     table.UpdateUserEx();
     table.places.remember(table.data);
     this.throwDice(dice);
+  }
+
+  private showBase() {
+    if (this.base !== undefined) this.table.m_pInfoNode.SetBase(this.base);
   }
 }

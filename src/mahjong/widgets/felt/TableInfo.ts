@@ -28,12 +28,7 @@ export abstract class TableInfo extends Component {
 
   SetBase(base: number) {
     this.m_pTextBase.text = this.baseText(base);
-    this.recallBase();
-  }
-
-  /** Shows the base that was told last, also after the table was cleared. */
-  recallBase() {
-    this.m_pTextBase.node.active = this.m_pImgBaseBack.active = this.m_pTextBase.text !== '';
+    this.m_pTextBase.node.active = this.m_pImgBaseBack.active = true;
   }
 
   SetWallCount(count: number) {
