@@ -93,8 +93,10 @@ test.each([
 });
 
 /** Sends the player's balances as the gate does. */
-function balance(gift: number, diamond = 0) {
-  g_the_web_socket.m_qData.push_back(JSON.stringify({ cmd: 'userdata', userdata: { gift, diamond } }));
+const balance = (gift: number, diamond = 0) => hear({ cmd: 'userdata', userdata: { gift, diamond } });
+
+function hear(message: object) {
+  g_the_web_socket.m_qData.push_back(JSON.stringify(message));
   g_the_web_socket.update(0);
   visit.run(0.3);
 }
@@ -168,6 +170,19 @@ test.each([
   tellTradeOfBefore();
   balance(860, diamonds);
   expect(visit.told()).toBe(text);
+});
+
+test('where the gate leaves the diamonds out, the own card tells once how a present has ended', () => {
+  const overlay = centre.m_pLoadingLayer;
+  new GateDeal(overlay, inBalances('_int_diamond')).send('sendgift', 'friend', {}, { diamond: -30 });
+  tellTradeOfBefore();
+  hear({ cmd: 'userdata', userdata: { gift: 860 } });
+  expect([visit.told(), visit.said.at(-1)?.['cmd']]).toEqual(['', 'finfo']);
+  for (const text of ['刚才的操作已经完成', '']) {
+    hear({ cmd: 'finfo', friendinfo: { userid: 1001, diamond: -30 } });
+    expect(visit.told()).toBe(text);
+    if (text) visit.ok();
+  }
 });
 
 test('the trade that a crash has left open is told before the next one begins', () => {
