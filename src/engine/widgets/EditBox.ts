@@ -94,9 +94,11 @@ export class EditBox extends Component {
 
   /** What the keyboard does: the box now holds this, as far as it may. What lies `behind` the caret stays. */
   type(text: string, behind = '') {
-    const room = (this.maxLength || Number.POSITIVE_INFINITY) - behind.length;
+    const { maxLength, written } = this;
+    // A text that was set may be longer than one that is typed.
+    const room = maxLength ? Math.max(maxLength, written.length) - behind.length : undefined;
     const taken = this.clean(text).slice(0, room) + behind;
-    if (!(this.isWriting || this.autocomplete) || taken === this.written) return;
+    if (!(this.isWriting || this.autocomplete) || taken === written) return;
     this.text = taken;
     this.tellOf('changed');
   }

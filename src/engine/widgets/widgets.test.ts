@@ -92,6 +92,14 @@ describe('edit box', () => {
     expect([made.getComponent(EditBox)!.text, frames.text('phone')]).toEqual([text, shown]);
   });
 
+  test('a text from the server that is longer than may be typed loses only what the player deletes', () => {
+    const name = frames.show(box({ maxLength: 3 })).getComponent(EditBox)!;
+    name.text = '清风与明月';
+    name.focus();
+    name.type('清风', '明月');
+    expect(name.text).toBe('清风明月');
+  });
+
   test('writing begins with a touch, tells each change, and ends with a touch elsewhere or when it is hidden', () => {
     const made = frames.show(box());
     const told: string[] = [];
