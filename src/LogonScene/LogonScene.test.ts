@@ -272,11 +272,11 @@ test('a user without a verified identity has to verify it before they play', asy
   scene.ok();
   expect(shown(scene)).toBe('certificate');
   const form = 'LogonLayer/CertificateLayer/panel';
-  scene.write(`${form}/realName`, '张三');
+  scene.write(`${form}/realName`, ' 张三 ');
   scene.write(`${form}/number`, '110101199003070000');
   scene.tap(`${form}/submit`);
   expect(scene.text(`Canvas/${form}/note`)).toBe('身份证号码输入有误');
-  scene.write(`${form}/number`, '11010519491231002x');
+  scene.write(`${form}/number`, ' 110105 19491231 002ｘ');
   scene.tap(`${form}/submit`);
   expect(scene.asked().url).toContain('/game/realname?');
   scene.answer({ rescode: 0 });

@@ -39,7 +39,7 @@ const byAccount = (scene: Visit, password = 'secret') => {
 const byPhone = (scene: Visit) => {
   scene.tap(`${kinds}/ButtonMobile`);
   scene.run(0.3);
-  scene.write('PhoneLoginLayer/panel/phone', '13800138000');
+  scene.write('PhoneLoginLayer/panel/phone', '+86 138 0013 8000');
   scene.tap('PhoneLoginLayer/panel/getCode');
   scene.run(0.3);
 };
@@ -149,7 +149,7 @@ test('a new account is made and used at once', () => {
   const form = 'RegisterLayer/panel';
   const notes = [
     ['account', 'a b', '账号由至少4位字母和数字组成'],
-    ['account', 'anna', '请输入至少6位密码'],
+    ['account', ' anna ', '请输入至少6位密码'],
     ['password', 'secret', '两次密码输入不一致'],
     ['again', 'secret', ''],
   ].map(([field, text, expected]) => {
