@@ -5,14 +5,35 @@ import { bringIcons, pickIcons } from './scripts/pickIcons.ts';
 import { faceNames } from './src/art/faceNames.ts';
 import { iconNames } from './src/art/iconNames.ts';
 
+/** What the renderer could do, and never has to do here. */
+const unused = [
+  // All pictures are painted, and nobody asks for them back.
+  'spritesheet/init',
+  'VideoSource',
+  'glUpload(Compressed|Cube)TextureResource',
+  '(Extract|GenerateTexture|(Renderable|Texture)GC|Hello)System',
+  // Tints are numbers, not words.
+  'colord/index',
+  'colord/plugins/names',
+  // Masks are rectangles.
+  'AlphaMask(Pipe)?',
+  'Gl(Graphics|Mesh)Adaptor',
+  // Graphics cards are spoken to by WebGL alone, in functions that are not written at run time.
+  'GpuProgram',
+  '.*UboSystem',
+  'ParticleBuffer',
+  'generate(Particle|Ubo)\\w*Polyfill',
+  'GenerateShaderSyncCode',
+  'generateUniformsSync',
+];
+
 export default defineConfig({
   // Players may find the page in any folder of a server.
   base: './',
   plugins: [
     bringIcons('/src/art/icons.ts', '@iconify-json/ph', iconNames),
     pickIcons('virtual:faces', '@iconify-json/fluent-emoji-flat', faceNames),
-    // Sprite sheets and all that loads them: our pictures are painted. Names of colours: tints are numbers.
-    leaveOut(/pixi\.js\/lib\/spritesheet\/init|colord\/plugins\/names/),
+    leaveOut(unused),
     fetchAhead({
       now: '/engine/render/startEngine.ts',
       // The lobby, and what all tables share.

@@ -1,7 +1,17 @@
 import type { Plugin } from 'vite';
 
-/** Empties modules of packages that only register something for later, with all that they bring along. */
-export const leaveOut = (id: RegExp): Plugin => ({
+/** Stands for all that such a module exports: functions, classes, and what they register. */
+const nothing = 'Object.assign(function () {}, { extension: { type: [] }, from() {} })';
+
+/** Empties modules of packages, with all that they bring along. Each is named by the end of its path. */
+export const leaveOut = (modules: string[]): Plugin => ({
   name: 'leave-out',
-  transform: { filter: { id }, handler: () => ({ code: 'export default () => {};', map: null }) },
+  transform: {
+    filter: { id: new RegExp(`/(${modules.join('|')})\\.mjs$`) },
+    handler(code) {
+      const exported = Array.from(code.matchAll(/export ?\{([^}]*)\}/g), ([, names]) => names.split(','));
+      const names = exported.flat().map((name) => `nothing as ${name.split(' as ').pop()}`);
+      return { code: `const nothing = ${nothing}; export { ${names} };`, map: null };
+    },
+  },
 });

@@ -1,3 +1,5 @@
+// Sites may forbid their pages to write code while they run.
+import 'pixi.js/unsafe-eval';
 import { type Renderer, WebGLRenderer } from 'pixi.js';
 
 /**
