@@ -4,8 +4,9 @@ import { chromiumPath } from '../../scripts/lib/chromium.mjs';
 import type { Sprite } from '../../src/engine';
 import { open, openEntry, type Player } from './driver';
 
-/** Lets the browser draw with a graphics card that it imitates, and that can fail. */
+/** Lets the browser draw with a graphics card that it imitates, and that fails only when a test wants it. */
 const graphicsOfItsOwn = [
+  '--disable-gpu-watchdog',
   '--use-angle=swiftshader',
   '--enable-unsafe-swiftshader',
   '--ignore-gpu-blocklist',
@@ -234,7 +235,7 @@ test.each(['webgl', 'canvas'])(
     expect(before.equals(await page.screenshot())).toBe(true);
     if (renderer === 'canvas') return;
     // Browsers give no WebGL to a page whose graphics have failed twice within minutes.
-    const reloaded = page.waitForEvent('load');
+    const reloaded = page.waitForEvent('load', { timeout: 0 });
     await session.send('Browser.crashGpuProcess');
     await reloaded;
     await page.waitForSelector('html[data-scene]', { state: 'attached' });
