@@ -19,6 +19,8 @@ stage.events.on('back', (value) => NotificationCenter.postNotification(MSG_KEY_B
  * Starts the client. Not at the top level with `await`, because all modules in the same file would wait, too.
  */
 async function start() {
+  // As the stylesheet has it, which may fail to come.
+  document.body.style.cssText = 'position:fixed;inset:0;margin:0';
   const edition = readSwitches(location.search);
   const missing = meetHost();
   if (missing.length > 0) console.warn(`gameHost lacks ${missing.join(', ')}`);

@@ -75,3 +75,14 @@ test.each(['index', 'render', 'canvasRenderer'])(
     await page.waitForSelector('html[data-scene]', { state: 'attached' });
   },
 );
+
+test('without its stylesheet the page shows the same', async () => {
+  const browser = await chromium.connect(inject('browser'));
+  onTestFinished(() => browser.close());
+  const page = await browser.newPage();
+  await page.route('**/*.css', (route) => route.abort());
+  await page.goto(inject('address'));
+  await page.waitForSelector('html[data-scene]', { state: 'attached' });
+  const { width, height } = page.viewportSize()!;
+  expect(await page.locator('canvas').boundingBox()).toEqual({ x: 0, y: 0, width, height });
+});
