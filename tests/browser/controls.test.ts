@@ -181,22 +181,38 @@ test('a page of another host keeps its own origin, a page of ours that it leads 
   await new Promise<void>((resolve) => host.listen(0, '127.0.0.1', resolve));
   onTestFinished(() => void host.close());
   const address = `http://127.0.0.1:${(host.address() as AddressInfo).port}`;
-  const show = (url: string) =>
-    player.page.evaluate((url) => {
-      const panel = window.engineHook.nodeAt('Canvas/panel/web').getComponent('WebPanel');
-      Object.assign(panel!, { url });
-    }, url);
-  await show(`${address}/`);
+  await showPage(player, `${address}/`);
   await pressInPage(player);
   await player.sees(`pressed ${address}`);
-  await show(`${address}/away`);
+  await showPage(player, `${address}/away`);
   await player.sees('loaded');
   await pressInPage(player);
   await player.sees('pressed null');
   host.closeAllConnections();
   host.close();
-  await show(`${address}/gone`);
+  await showPage(player, `${address}/gone`);
   await player.sees('failed');
 });
+
+test('where the site allows no pages of other hosts, these fail', async () => {
+  const headers = { 'content-security-policy': "default-src 'self' 'unsafe-inline'" };
+  const player = await open('gallery.html?entry=web%20page&renderer=canvas', undefined, {
+    expected: /Content Security Policy/,
+    prepare: (page) =>
+      page.route('**/gallery.html*', async (route) => {
+        const response = await route.fetch();
+        await route.fulfill({ response, headers: { ...response.headers(), ...headers } });
+      }),
+  });
+  await player.sees('loaded');
+  await showPage(player, 'http://localhost/');
+  await player.sees('failed');
+});
+
+const showPage = ({ page }: Player, url: string) =>
+  page.evaluate((url) => {
+    const panel = window.engineHook.nodeAt('Canvas/panel/web').getComponent('WebPanel');
+    Object.assign(panel!, { url });
+  }, url);
 
 const sample = `<button onclick="parent.postMessage('pressed ' + self.origin, '*')">活动</button>`;

@@ -28,9 +28,7 @@ export class WebFrame {
     element.style.background = '#fff';
     // Pages call the game by `ccjs:` links, so these are allowed, too; they load nothing.
     const bounds = `frame-src ${new URL(address).origin} ccjs:`;
-    element.srcdoc = `<!doctype html>
-      ${isAtHome ? `<meta http-equiv="Content-Security-Policy" content="${bounds}">` : ''}
-      <style>html, body, iframe { display: block; width: 100%; height: 100%; margin: 0; border: 0 }</style>`;
+    element.srcdoc = `<!doctype html>${isAtHome ? `<meta http-equiv="Content-Security-Policy" content="${bounds}">` : ''}`;
     element.addEventListener('load', () => this.open(element.contentDocument!), { once: true });
   }
 
@@ -43,6 +41,7 @@ export class WebFrame {
     const { address, news } = this;
     const { signal } = this.ending;
     const frame = around.createElement('iframe');
+    frame.style.cssText = 'position:fixed;inset:0;width:100%;height:100%;border:0';
     frame.setAttribute('sandbox', this.isAtHome ? `${rights} allow-same-origin` : rights);
     // Browsers load an error page of their own where there is none, and report it as loaded.
     // biome-ignore lint/style/noRestrictedGlobals: the mini game has no frames either
@@ -58,7 +57,9 @@ export class WebFrame {
       if (source === frame.contentWindow && typeof data === 'string') news.said(data);
     };
     for (const window of [around.defaultView!, self]) window.addEventListener('message', hear, { signal });
-    around.addEventListener('securitypolicyviolation', ({ blockedURI }) => news.left(blockedURI), { signal });
+    const leave = ({ blockedURI }: SecurityPolicyViolationEvent) => news.left(blockedURI);
+    // Otherwise it is the site of the game that forbids the page.
+    if (this.isAtHome) around.addEventListener('securitypolicyviolation', leave, { signal });
     frame.src = address;
     around.body.append(frame);
   }
