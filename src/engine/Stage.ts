@@ -113,7 +113,7 @@ export class Stage {
   /** Fetches what a scene needs, without showing it; `progress` hears how much of it has come. */
   async preloadScene(name: string, progress?: (done: number, total: number) => void) {
     progress?.(0, 1);
-    await this.sources.get(name)?.();
+    if (!(await this.sources.get(name)?.())) throw new Error(`There is no scene ${name}`);
     progress?.(1, 1);
   }
 

@@ -1,5 +1,5 @@
 import { sounds } from '../engine/audio';
-import { openWindow } from './browserPage';
+import { openWindow, renewFiles } from './browserPage';
 import { hosts } from './hosts';
 
 /** What the client does as a page or an app. Tests put in stand-ins. */
@@ -14,6 +14,11 @@ export const app = {
   reload() {
     app.isLeaving = globalThis.location !== undefined;
     globalThis.location?.reload();
+  },
+  /** The same after a file of the client was missing or broken. The browser may have kept it so. */
+  async renew() {
+    await renewFiles();
+    app.reload();
   },
   /** Shows the name on the browser's tab. */
   showName(name: string) {

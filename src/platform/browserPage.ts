@@ -57,6 +57,13 @@ export function fetchAhead() {
   if (list) document.head.append(list.content);
 }
 
+/** Asks the server for all files of the client that the page has had, and has the browser keep these. */
+export function renewFiles() {
+  const files = document.querySelectorAll<HTMLScriptElement & HTMLLinkElement>('[crossorigin]');
+  // biome-ignore lint/style/noRestrictedGlobals: the mini game has no such files
+  return Promise.allSettled(Array.from(files, ({ src, href }) => fetch(src || href, { cache: 'reload' })));
+}
+
 /** Ends the ring that turns on the page until something is drawn. */
 export function hideRing() {
   const ring = globalThis.document?.querySelector<HTMLElement>('body > i');

@@ -82,6 +82,9 @@ export abstract class SceneLoading extends Component {
 
   /** Reloads the client after a failure: most likely there is a newer one, whose files have other names. */
   private startAgain() {
-    if (this.hasFailed) app.reload();
+    if (!this.hasFailed) return;
+    this.hasFailed = false;
+    this.loadingmsgLabel.text = '';
+    app.renew();
   }
 }

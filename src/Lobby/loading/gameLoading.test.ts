@@ -101,7 +101,7 @@ test('the overlay gives the tip to read, goes on while it waits, and then shows 
 });
 
 test('a game that cannot be fetched says so, and a touch begins anew', async () => {
-  const reload = vi.spyOn(app, 'reload').mockImplementation(() => {});
+  const renew = vi.spyOn(app, 'renew').mockResolvedValue();
   tree.defineScene('GameScene311', () => Promise.reject(new Error('offline')));
   const layer = stage.show(fishLoadingLayer).getComponent(FishLoadingLayer)!;
   layer.show();
@@ -110,7 +110,7 @@ test('a game that cannot be fetched says so, and a touch begins anew', async () 
   expect(stage.errors.splice(0)).toHaveLength(1);
   stage.run(0.2);
   stage.tap('FishLoadingLayer');
-  expect(reload).toHaveBeenCalledOnce();
+  expect(renew).toHaveBeenCalledOnce();
 });
 
 test('a game that was given up tells the next one nothing', async () => {

@@ -35,7 +35,7 @@ export class LobbyEntry {
     } catch (error) {
       reportError(error);
       layer.unschedule(this.creep);
-      if (layer.isValid) tell('加载失败，请检查网络后重试！', () => app.reload());
+      if (layer.isValid) tell('加载失败，请检查网络后重试！', () => app.renew());
     }
   }
 
