@@ -57,7 +57,8 @@ test('a deployment that can’t be read at once is asked again, and an edition t
   await player.sees('网络连接异常，正在重试…');
   await player.sees('游戏设置无法读取，正在重试…');
   await player.isIn('LogonScene');
-  expect([await player.page.title(), answers]).toEqual(['Olbrek', []]);
+  await expect.poll(() => player.page.title()).toBe('Olbrek');
+  expect(answers).toEqual([]);
 
   answers.push({ status: 404, body: '' });
   await player.page.goto(player.page.url().replace('?', '?edition=206&'));
