@@ -1,5 +1,6 @@
 import { HandResult } from '../cards/bombs/table/HandResult';
 import type { Label, Node } from '../engine';
+import type { GameSceneGuanPai121 } from './GameSceneGuanPai121';
 import { g_GameData } from './logic/GameClientDataGUANPAI';
 import type { struct_game_finish } from './logic/GameMessageGUANPAI';
 
@@ -32,7 +33,7 @@ export class EndLayer extends HandResult<struct_game_finish> {
   }
 
   protected override fillColumns(line: number, chair: number, finish: struct_game_finish) {
-    this.m_pTextDiFen[line].text = g_GameData.m_wBasePoint;
+    this.m_pTextDiFen[line].text = (this.scene as GameSceneGuanPai121).ruleLine.base || '';
     this.m_pTextLeftCards[line].text = finish._int_hand_cards_count[chair] ?? 0;
     this.m_pBanker[line].active = chair === g_GameData.m_nBanker;
     this.m_pImageQuanGuan[line].active = finish._bool_quan_guan[chair] === 1;

@@ -215,6 +215,14 @@ test.each([
   expect(picture).toBe(markAtlas(title));
 });
 
+test('a base that was told for an earlier hand stands in the result, too', () => {
+  say(ids.SUB_S_121_BASEPOINT, fill(ids.CMD_S_BasePoint, { wBasePoint: 5 }));
+  say(ids.SUB_S_121_GAMESTART);
+  say(ids.SUB_S_121_PLAYING_USER, fill(ids.struct_playing_user, { bPlaying: [1, 1, 1] }));
+  say(ids.SUB_S_121_GAME_FINISH, new ids.struct_game_finish());
+  expect(scene.m_pEndLayer.m_pTextDiFen.map(({ text }) => text)).toEqual(['5', '5', '5']);
+});
+
 test('the last card of a player is emphasised also after the table was cleared for a player who comes back', () => {
   const scales = () => {
     left([1, 9, 9]);

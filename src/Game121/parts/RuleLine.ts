@@ -8,6 +8,8 @@ import { CMD_S_StatusFree, SUB_S_121_GAME_CONFIG, struct_game_config } from '../
 export class RuleLine implements Concern {
   /** The rules, without the number of rounds and of the room. */
   roomeRuleTextShow = '';
+  /** The base that was told last, maybe for an earlier hand; 0 if it depends on the players. */
+  base = 0;
 
   constructor(private readonly table: GameSceneGuanPai121) {}
 
@@ -35,6 +37,7 @@ export class RuleLine implements Concern {
   /** Shows the base. If it depends on the players, free seats are not offered for invitations. */
   tellStakes(base: number) {
     const { table } = this;
+    this.base = base;
     const isToldAbove = this.roomeRuleTextShow.includes('底分');
     table.m_pTextBase.text = base > 0 && !isToldAbove ? `底分 ${base}` : '';
     if (base === 0) table.UpdateUser();

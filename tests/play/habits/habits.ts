@@ -147,12 +147,14 @@ export const habits: Record<string, (evening: Evening) => Habit> = {
   },
   'clocks come first': ({ manners }) => ({ tell: (messages) => first(messages, isSub(manners.clock)) }),
   'clocks come last': ({ manners }) => ({ tell: (messages) => last(messages, isSub(manners.clock)) }),
-  'after a lost line only the least is told again': ({ manners }) => {
+  'after a lost line only the least is told again': (evening) => {
+    const { manners } = evening;
     let isKnown = false;
-    /** The last message of each kind for each chair: what has changed since then is told in any case. */
+    /** The hand's last message of each kind, mostly for each chair: what has changed since then is told in any case. */
     const told = new Map<string, string>();
     const note = (message: Message) => {
-      const about = `${message.sub} ${message.body.subarray(0, 4)}`;
+      const isShared = manners.shared?.includes(message.sub);
+      const about = `${evening.table.round} ${message.sub} ${isShared ? '' : message.body.subarray(0, 4)}`;
       const isNew = told.get(about) !== String(message.body);
       told.set(about, String(message.body));
       return isNew;

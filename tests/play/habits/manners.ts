@@ -26,6 +26,8 @@ export interface Manners {
   exactState?: boolean;
   /** All that a server has to tell again after a lost line. */
   retold: readonly number[];
+  /** Messages that replace each other, whichever chair they name. */
+  shared?: readonly number[];
   compare(game: TableGame, screen: Screen): void;
 }
 
@@ -53,6 +55,7 @@ const bombManners: Manners = {
     bombs.SUB_S_HAND_CARDS_COUNT,
     bombs.SUB_S_GAME_CLOCK,
   ],
+  shared: [bombs.SUB_S_MAX_CARDS, ids115.SUB_S_ONE_ROUND_SCORE],
   compare: by(sameBombs),
 };
 
@@ -94,7 +97,7 @@ export const manners: Readonly<Record<number, Manners>> = {
   121: {
     start: ids121.SUB_S_121_GAMESTART,
     clock: ids121.SUB_S_121_GAME_CLOCK,
-    settings: [ids121.SUB_S_121_GAME_CONFIG, ids121.SUB_S_121_BASEPOINT, ids121.SUB_S_121_PLAYING_USER],
+    settings: [ids121.SUB_S_121_GAME_CONFIG, ids121.SUB_S_121_BASEPOINT],
     exact: [ids121.SUB_S_121_HAND_CARDS, ids121.SUB_S_121_RED_THREE],
     retold: [
       ids121.SUB_S_121_BUTTON_POWER,
@@ -102,6 +105,7 @@ export const manners: Readonly<Record<number, Manners>> = {
       ids121.SUB_S_121_REMAIN_CARDS,
       ids121.SUB_S_121_GAME_CLOCK,
     ],
+    shared: [ids121.SUB_S_121_MAX_CARDS],
     compare: by(sameBombs),
   },
   205: {
