@@ -5,6 +5,8 @@ import { placeToServe } from './lib/place.mjs';
 if (process.argv[2]) fail('HOST and PORT say where to serve, as in PORT=8080 npm start.');
 const place = await placeToServe(process.env);
 installPackages();
+// Exits in the regular way, which removes the built pages.
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, () => process.exit());
 console.log('Building the pages, which takes some seconds …');
 // Imported only now, because it needs the installed packages.
 const { serve } = await import('./lib/serve.mjs');
@@ -14,5 +16,3 @@ const { addresses } = await serve({ ...place, watch: true }).catch((error) => {
 });
 for (const address of addresses) console.log(`\n  Game     ${address}\n  Gallery  ${address}gallery.html`);
 console.log();
-// Exits in the regular way, which removes the built pages.
-for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => process.exit());

@@ -11,6 +11,8 @@ const time = (path) => statSync(root + path, { throwIfNoEntry: false })?.mtimeMs
 export function installPackages() {
   if (time('node_modules/.package-lock.json') >= time('package-lock.json')) return;
   console.log('Installing packages …');
+  // Ctrl+C reaches npm, too, which then needs seconds to tidy up. The script ends after it; the second time, at once.
+  process.once('SIGINT', () => process.exit());
   run('npm', ['ci', '--no-audit', '--no-fund']);
 }
 
