@@ -138,9 +138,12 @@ export class Fish extends Component {
     else this.leave();
   }
 
-  /** Takes the fish out of the pond at the end. */
+  /** Takes the fish out of the pond at the end. A boss waits beyond the edge until the server can hear of it. */
   leave() {
-    if (!this.bCaught && isBoss(this.fishType)) g_pGameScene311.send_boss_trace_finish(this.fishType);
+    if (!this.bCaught && isBoss(this.fishType)) {
+      if (g_pGameScene311.wayBack.isUnderWay) return;
+      g_pGameScene311.send_boss_trace_finish(this.fishType);
+    }
     this.stopFishDirection();
   }
 

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { US_LOOKON, US_PLAY } from '../base/GlobalDef';
+import { ROOMMODE_NOCHEAT, US_LOOKON, US_PLAY } from '../base/GlobalDef';
 import { GS_FREE, GS_PLAYING, MDM_GF_GAME } from '../base/GlobalFrame';
 import { fill, type WireRecord } from '../base/record';
+import { comes, finish, welcome } from '../base/room/testing';
 import { Sprite, stage as tree } from '../engine';
 import type { testStage } from '../engine/testing';
 import { sitAt } from '../table/testing';
@@ -191,6 +192,19 @@ test.each([
   scene.volley.checkCollide();
   expect(bullet.caughtFish).toBe(true);
   expect([asked(), playerGold]).toEqual([[], gold]);
+});
+
+test('players who leave while the line is lost have gone, also in rooms that keep the seats', () => {
+  const room = { _int_room_mode: ROOMMODE_NOCHEAT };
+  const { line, lines, scene } = sitAt(GameScene311, gameScene311, US_PLAY, room, 0);
+  const seen = () => scene.headNode.panelInfo.map(({ active }) => active);
+  expect(seen()).toEqual([true, true, true, true]);
+  line.drop();
+  const next = lines.at(-1)!.accept();
+  welcome(next, { wTableID: 2, wChairID: 0, cbUserStatus: US_PLAY });
+  comes(next, 11, { wTableID: 2, wChairID: 1, cbUserStatus: US_PLAY });
+  finish(next);
+  expect(seen()).toEqual([true, true, false, false]);
 });
 
 test('of two fingers the other one fires on when one is lifted', () => {

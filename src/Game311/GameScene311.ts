@@ -152,6 +152,13 @@ export class GameScene311 extends TableScene {
     return true;
   }
 
+  /** Empties the seats, whose players the room tells anew, and with them the air. The fish and the aim stay. */
+  override StartGame() {
+    this.sitters.clearAll();
+    this.pond.doubt();
+    super.StartGame();
+  }
+
   override Clear() {
     this.empty();
     this.UpdateUser();

@@ -54,7 +54,7 @@ export function sitAt<Scene extends TableScene>(
     line.say(MDM_GF_FRAME, SUB_GF_OPTION, Uint8Array.of(status, 1));
     line.say(MDM_GF_FRAME, SUB_GF_SCENE, body);
   };
-  return { stage, line, others, scene, say, show };
+  return { stage, line, lines, others, scene, say, show };
 }
 
 type Box = Node['worldBox'];

@@ -57,12 +57,13 @@ export class FishGame implements TableGame {
 
   /**
    * Drops the shots of a player who leaves or comes back, since their client no longer shows them. The cannon
-   * keeps its level as long as the player keeps the chair.
+   * keeps its level and its aim as long as the player keeps the chair.
    */
   presenceChanged(chair: number) {
     this.shots.takeBack(chair);
+    if (!this.table.isAbsent(chair)) return;
     this.aims.stop(chair);
-    if (this.table.isAbsent(chair)) this.setLevel(chair, FireLevel.FL_ONE);
+    this.setLevel(chair, FireLevel.FL_ONE);
   }
 
   receive(chair: number, packet: Packet) {

@@ -117,7 +117,7 @@ export class Firing implements Concern {
   /** Fires on after a new connection: by itself at the same place as before, or at a finger that is still held. */
   resume(isAutoFire: boolean, at: Point | null) {
     const finger = this.fingers.at(-1);
-    if (!isAutoFire && !finger) return;
+    if (GameData.isOpenAim || (!isAutoFire && !finger)) return;
     this.locPoint = at;
     if (finger) this.follow(finger);
     GameData.isAutoFire = isAutoFire;

@@ -12,6 +12,8 @@ const distanceYPer = 0.0156;
 const distanceXPer = 0.0416;
 const FIRST_COLUMN = 65;
 const FROM_END = 1;
+/** Seconds in which a server tells all fish after a lost line. */
+const TELLING = 1;
 
 /** The way of a fish, as the server names it. */
 export type Route = Pick<ids.CMD_S_FishInfo, 'fishType' | 'traceType' | 'nDirection' | 'nPointIndex'> & {
@@ -23,6 +25,8 @@ export type Route = Pick<ids.CMD_S_FishInfo, 'fishType' | 'traceType' | 'nDirect
 export class Pond implements Concern {
   readonly bodies = new Bodies();
   private readonly fishPool: Fish[] = [];
+  /** The fish from before a lost line that others may have caught meanwhile, by id. */
+  private doubtful = new Set<number>();
 
   constructor(private readonly table: GameScene311) {}
 
@@ -73,6 +77,7 @@ export class Pond implements Concern {
     const { keepFishes, allRunningNodes } = this.table;
     const place = keepFishes.indexOf(fish);
     if (place < 0) return;
+    if (fish === this.table.aiming.target) this.table.aiming.pause();
     keepFishes.splice(place, 1);
     this.fishPool.push(fish);
     const running = allRunningNodes.indexOf(fish.runAnim.node);
@@ -83,6 +88,8 @@ export class Pond implements Concern {
   private build(info: Route & Pick<ids.CMD_S_FishInfo, 'nFishID' | 'nRunTime' | 'nbBoodPer'>, gifts = 0) {
     const { fishType: kind, nFishID } = info;
     const isKnown = kind > FishType.FT_NULL && kind < FishType.FT_COUNT;
+    // A server that tells one of them again tells all that are still there.
+    if (this.doubtful.delete(nFishID)) this.table.scheduleOnce(this.takeCaught, TELLING);
     if (!this.table.isPlaying || !isKnown || this.find(nFishID)) return;
     if (!this.fishPool.length) this.takeDue();
     const fish = this.fishPool.pop();
@@ -97,6 +104,15 @@ export class Pond implements Concern {
     this.table.keepFishes.push(fish);
     this.table.allRunningNodes.push(fish.runAnim.node);
   }
+
+  /** Called after a lost line. */
+  doubt() {
+    this.doubtful = new Set(this.table.keepFishes.map((fish) => fish.getFishId()));
+  }
+
+  private readonly takeCaught = () => {
+    for (const id of this.doubtful) this.find(id)?.stopFishDirection();
+  };
 
   /** Removes fish that have reached their end while the page was hidden and no frame ran. */
   private takeDue() {

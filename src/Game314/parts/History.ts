@@ -1,3 +1,4 @@
+import { SUB_GF_SCENE } from '../../base/GlobalFrame';
 import { fromGbk } from '../../base/tools/encodings';
 import { instantiate } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
@@ -14,13 +15,24 @@ const TEXT_START = 61;
 /** The player's prizes, the newest first. */
 export class History implements Concern {
   private lines: [time: string, description: string][] = [];
+  /** Whether the line was lost meanwhile. The server may then tell all prizes again. */
+  private isOld = false;
 
   constructor(private readonly scene: GameScene314) {}
 
+  readonly reads = {
+    [SUB_GF_SCENE]: () => {
+      this.isOld = true;
+    },
+  };
   readonly plays = {
     [SUB_S_GAME_AWARD_INFO]: reader(
       struct_award_info,
       ({ bool_enter, szAwardInfoTime, szAwardInfo }) => {
+        if (bool_enter && this.isOld) {
+          this.lines = [];
+          this.isOld = false;
+        }
         this.lines.unshift([fromGbk(szAwardInfoTime), fromGbk(szAwardInfo)]);
         if (bool_enter) this.show();
         else this.scene.scheduleOnce(this.show, DELAY);
@@ -28,11 +40,6 @@ export class History implements Concern {
       TEXT_START,
     ),
   };
-
-  /** Empties the list: the server sends all prizes again after a new connection. */
-  clear() {
-    this.lines = [];
-  }
 
   private readonly show = () => {
     const { content, node } = this.scene.m_pRecodView;

@@ -35,15 +35,19 @@ export class StateWait {
     if (!this.isOutdated) this.left = this.situation;
   }
 
+  /** Called when the seat is gone. The next one is at another table, even if that has the same number. */
+  loseSeat() {
+    this.left = '';
+  }
+
   /** Called when the state comes. Clears the table if it shows another hand. Returns whether it does not. */
   end() {
     const { isOutdated, table } = this;
     table.unschedule(this.missed);
     this.isOutdated = false;
     if (!isOutdated) return true;
-    const { neverEnds, stateHasHand } = table.traits;
-    const isSame = !neverEnds && this.left === this.situation;
-    if (!isSame || (stateHasHand && table.get_game_status() !== GS_FREE)) table.Clear();
+    const isSame = this.left === this.situation;
+    if (!isSame || (table.traits.stateHasHand && table.get_game_status() !== GS_FREE)) table.Clear();
     else if (this.hand.length > 0) this.told = [];
     return isSame;
   }
@@ -75,9 +79,14 @@ export class StateWait {
     this.told = undefined;
   }
 
-  /** What stays the same as long as the hand does: the people, the hands played, and whether one is being played. */
+  /**
+   * What stays the same as long as the hand does: the people, the hands played, and whether one is being played. In
+   * games that never end it is the own place, because people come and go there.
+   */
   private get situation() {
     const { table } = this;
+    const own = table.get_self_user_data();
+    if (table.traits.neverEnds) return `${own?.wTableID} ${own?.wChairID}`;
     const people = table.seatedUsers().map(({ dwUserID }) => dwUserID);
     return `${people} ${table.handsPlayed} ${table.get_game_status() !== GS_FREE}`;
   }

@@ -91,6 +91,7 @@ export class WayBack implements Concern {
     const isLost = code === CODE_NOCONNECT || code === CODE_CONNECT_CLOSE;
     if (!isLost && code !== CODE_LOGON_ERROR) {
       if (this.search) this.search.isInRoom = true;
+      if (!g_the_game_room.hasSeat) this.state.loseSeat();
       return this.showWait('正在进入游戏...');
     }
     table.m_pLoadingLayer?.ShowLoading(false);

@@ -81,6 +81,11 @@ export class FishPerson extends ArcadePerson<GameScene311> {
     return this.scene.catches.keepCoins.length;
   }
 
+  /** The fish that the cannon follows. */
+  get target() {
+    return this.scene.aiming.target?.getFishId();
+  }
+
   get fishIds() {
     return this.scene.keepFishes.map((fish) => fish.getFishId());
   }
@@ -91,8 +96,12 @@ export class FishPerson extends ArcadePerson<GameScene311> {
     return node.visible ? gift_text.text : '';
   }
 
-  aim(fish = this.near()!) {
+  openAim() {
     this.tap(this.scene.aim_btn);
+  }
+
+  aim(fish = this.near()!) {
+    this.openAim();
     const { x, y } = fish.runAnim.node.toWorld();
     tree.input.down(1, x, y);
     tree.input.up(1, x, y);

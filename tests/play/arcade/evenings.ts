@@ -2,6 +2,7 @@ import { expect } from 'vitest';
 import type { GameKind } from '../../../server/games/TableGame';
 import type { TableScene } from '../../../src/table/TableScene';
 import { PlayTable } from '../support/PlayTable';
+import type { Habit } from '../support/speakBy';
 import type { Door } from '../support/TablePerson';
 import type { ArcadePerson } from './ArcadePerson';
 
@@ -13,10 +14,17 @@ export function openArcade<Person extends ArcadePerson<TableScene>>(
   game: GameKind,
   seed: number,
   Person: new (door: Door) => Person,
+  habit?: Habit,
 ) {
   const table = new PlayTable(game, seed, () => idle);
+  table.habit = habit;
   const person = table.join((door) => new Person(door));
   return { table, person };
+}
+
+/** Lets time pass in small steps, so that messages arrive as they are sent. */
+export function wait(table: { pass(seconds: number): void }, seconds: number) {
+  for (let moment = 0; moment < 10 * seconds; moment++) table.pass(0.1);
 }
 
 const things = ['nodes', 'actions', 'timers'] as const;

@@ -1,9 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { fish311 } from '../../../server/games/fish';
-import type { FishGame } from '../../../server/games/fish/FishGame';
+import { FishGame } from '../../../server/games/fish/FishGame';
 import { Shots } from '../../../server/games/fish/Shots';
+import { MDM_GF_GAME } from '../../../src/base/GlobalFrame';
 import { FishType } from '../../../src/Game311/common/GameDefine311';
-import { expectNothingPilesUp, mostWhile, openArcade } from './evenings';
+import { SUB_S_FISH_INFO, SUB_S_GIFT_FISH_INFO } from '../../../src/Game311/common/GameMessage311';
+import type { Habit } from '../support/speakBy';
+import { expectNothingPilesUp, mostWhile, openArcade, wait } from './evenings';
 import { FishPerson } from './FishPerson';
 
 test('an evening at the pond: after every shot the gold is what the server says, also after a lost line, and nothing piles up', () => {
@@ -61,30 +64,116 @@ test.each([
   const { table, person } = openArcade(fish311, 6, FishPerson);
   table.sitDown(1);
   table.pass(8);
-  const wait = (time: number) => {
-    for (let moment = 0; moment < 10 * time; moment++) table.pass(0.1);
-  };
   table.network.delay = 0.4;
   person.move();
-  wait(3);
+  wait(table, 3);
   const [fired, landed] = [vi.spyOn(Shots.prototype, 'fire'), vi.spyOn(Shots.prototype, 'land')];
   person.loseLine();
   table.network.isDown = true;
-  wait(seconds);
+  wait(table, seconds);
   table.network.isDown = false;
   if (chair) table.sitDown(1);
   fired.mockClear();
   landed.mockClear();
-  wait(12);
+  wait(table, 12);
   expect(person.ownCannons).toEqual([chair]);
   table.network.delay = 0;
   table.pass(0.5);
-  const count = ({ mock }: typeof fired | typeof landed) =>
-    mock.results.filter(({ value }, i) => value && mock.calls[i][0] === chair).length;
-  expect(count(fired)).toBeGreaterThan(20);
-  expect(count(fired) - count(landed)).toBe(person.shots);
+  const own = ({ mock }: typeof fired | typeof landed) =>
+    mock.results.filter((_, i) => mock.calls[i][0] === chair).map(({ value }) => value);
+  expect(own(fired).length).toBeGreaterThan(20);
+  expect([...own(fired), ...own(landed)]).not.toContain(false);
+  expect(own(fired).length - own(landed).length).toBe(person.shots);
   expect(person.golds).toEqual(table.table.seats.map((player) => player!.user.gold));
   vi.restoreAllMocks();
+  table.close();
+});
+
+/** Of this server each player hears once of a fish, when it comes. */
+const tellsOnce = (): Habit => {
+  const news = [SUB_S_FISH_INFO, SUB_S_GIFT_FISH_INFO];
+  const told = new Set<string>();
+  const isNew = (fish: string) => !told.has(fish) && told.add(fish);
+  return {
+    tell: (messages) =>
+      messages.filter(
+        ({ main, sub, body }) =>
+          main !== MDM_GF_GAME || !news.includes(sub) || isNew(String(body.subarray(0, 4))),
+      ),
+  };
+};
+
+test.each([
+  ['tells all fish again', undefined],
+  ['tells none of them again', tellsOnce()],
+])('after a short loss of the line the aim goes on at the same fish, if the server %s', (_, habit) => {
+  const { table, person } = openArcade(fish311, 5, FishPerson, habit);
+  table.pass(10);
+  person.aim();
+  const { target } = person;
+  person.loseLine();
+  table.pass(2);
+  const aimed = vi.spyOn(FishGame.prototype, 'tellAimed');
+  table.pass(1);
+  const shots = aimed.mock.calls.filter(([chair]) => chair === person.chair);
+  expect(shots.map(([, { fishId }]) => fishId)).toEqual([target, target, target, target]);
+  aimed.mockRestore();
+  table.close();
+});
+
+test.each([
+  ['a short loss of the line no fish is left that others have caught', 2],
+  ['a long one, no fish of the former pond', 11],
+])('after %s, and no aim at one', (_, seconds) => {
+  const { table, person } = openArcade(fish311, 5, FishPerson);
+  const pond = () => (table.serverGame as FishGame).pond;
+  table.pass(10);
+  pond().sendBoss(FishType.FT_BLOOD_SHARK, 100, () => {});
+  table.pass(10);
+  person.aim(person.near(FishType.FT_BLOOD_SHARK));
+  const { target } = person;
+  expect(person.fishIds).toContain(target);
+  person.loseLine();
+  table.network.isDown = true;
+  table.pass(0.1);
+  pond().fish.delete(target!);
+  wait(table, seconds);
+  table.network.isDown = false;
+  wait(table, 4.5);
+  expect(person.target).toBeUndefined();
+  expect(person.fishIds.length).toBeGreaterThan(2);
+  expect(person.fishIds.filter((id) => !pond().fish.has(id))).toEqual([]);
+  table.close();
+});
+
+test('after a short loss of the line an aim still waits for its fish, and the cannon with it', () => {
+  const { table, person } = openArcade(fish311, 5, FishPerson);
+  person.move();
+  person.openAim();
+  person.loseLine();
+  table.pass(2);
+  const fired = vi.spyOn(Shots.prototype, 'fire');
+  table.pass(2);
+  expect(fired.mock.calls.filter(([chair]) => chair === person.chair)).toEqual([]);
+  fired.mockRestore();
+  table.close();
+});
+
+test.each([
+  ['after', 5, 40],
+  ['during', 38, 5],
+])('the server hears that a boss has left %s a loss of the line', (_, before, seconds) => {
+  const { table, person } = openArcade(fish311, 5, FishPerson, tellsOnce());
+  const { pond } = table.serverGame as FishGame;
+  const arrives = vi.spyOn(pond, 'bossArrives');
+  pond.sendBoss(FishType.FT_BLOOD_SHARK, 100, () => {});
+  table.pass(before);
+  person.loseLine();
+  table.network.isDown = before > 5;
+  table.pass(seconds);
+  table.network.isDown = false;
+  wait(table, 4);
+  expect(arrives.mock.calls).toEqual([[FishType.FT_BLOOD_SHARK]]);
   table.close();
 });
 
