@@ -126,6 +126,15 @@ test('a player can pass as soon as the button is there, also before the cards to
   expect(table.line.last).toMatchObject({ main: MDM_GF_GAME, sub: ids.SUB_S_PASS });
 });
 
+test('a hand takes 准备 away, also if the server tells later that the player plays', () => {
+  table = sitAt(GameScene108, gameScene108, US_SIT);
+  table.show(ids.GS_WK_FREE, new ids.CMD_S_StatusFree());
+  const ready = table.scene.child('ButtonReady');
+  const before = ready.active;
+  table.say(ids.SUB_S_GAMESTART);
+  expect([before, ready.active]).toEqual([true, false]);
+});
+
 test('a hint that is seen but can not be pressed keeps the hints of the turn before', () => {
   scene.data._bool_reset_hint_data = false;
   buttons(PLAY_HINT_PASS, 0);
