@@ -88,6 +88,23 @@ test('the landlord reads what is conceded also when its number comes last', () =
   expect([table.scene.child('RangHint').active, dark.length]).toEqual([true, 2]);
 });
 
+test.each([
+  ['the same hand still counts what the state does not tell again', hand.slice(4), ['6', '2', true, true]],
+  ['another hand does not', faces('8 8 9 9 A A 2 2 2'), ['1', '0', false, false]],
+])('for who comes back, %s', (_, cards, expected) => {
+  table.say(ids.SUB_S_FIRSTACTIONDATA, fill(ids.CMD_S_FirstActionData, { bRandCard: hand[6] }));
+  call({ bJiaoLand: 1, bActionUser: 0, bCurrentUser: NOBODY });
+  table.say(ids.SUB_S_GAMEMULINFO, fill(ids.CMD_S_GameMulInfo, { dwMultiple: 6, bBenefitCardCount: 2 }));
+  const state = { wLandUser: 0, wCurrentUser: 1, bCardData: cards, bCardCount: [20, cards.length] };
+  table.comeBack().show(ids.GS_WK_PLAYING, fill(ids.CMD_S_StatusPlay, state));
+  expect([
+    read('GameInfo/BeiNum'),
+    read('GameInfo/RangNum'),
+    table.scene.child('BeiRangHint').active,
+    table.scene.cardMgr.selfHandCardArr.some((card) => card.active && card.child('yuan').active),
+  ]).toEqual(expected);
+});
+
 test('a player who lacks gold gets a message without an offer to buy some', () => {
   table.scene.on_enter_room_finish(CODE_LOGON_ERROR, '金币不足(100)[8000]', 0);
   table.stage.run(0.3);

@@ -1,3 +1,4 @@
+import { set } from '../base/record';
 import type { Combo } from '../cards/landlord/combo';
 import { LandlordScene } from '../cards/landlord/table/LandlordScene';
 import { landlordTraits } from '../cards/landlord/table/landlordTraits';
@@ -65,6 +66,21 @@ export default class ERDDZScene extends LandlordScene {
       ),
     },
   });
+
+  /** Keeps what the state does not tell again to a player who comes back to the same hand. */
+  override on_game_scene_message(...state: Parameters<LandlordScene['on_game_scene_message']>) {
+    const { cardMgr, data } = this;
+    const { m_nGameMul, m_nBenefitCardCount, m_bRandCard } = data;
+    const before = cardMgr.gethanddata();
+    const isTaken = super.on_game_scene_message(...state);
+    const hand = cardMgr.gethanddata();
+    if (hand.filter((card) => before.includes(card)).length > hand.length / 2) {
+      set(data, { m_nGameMul, m_nBenefitCardCount, m_bRandCard });
+      cardMgr.ringMarkedCard();
+      this.handicap.show();
+    }
+    return isTaken;
+  }
 
   override settle() {
     this.m_pSettlementLayer.ShowLayer(this.data.m_cDetailGameMul);

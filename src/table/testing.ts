@@ -39,22 +39,32 @@ export function sitAt<Scene extends TableScene>(
   const lines = signIn();
   const { kind, chairs } = new type().traits;
   enter({ _int_game_id: kind, ...room });
-  const line = lines[0].accept();
   const others = Array.from({ length: chairs }, (_, chair) => chair).filter((chair) => chair !== own);
-  welcome(line, { wTableID: 2, wChairID: own, cbUserStatus }, chairs);
-  for (const wChairID of others) comes(line, 10 + wChairID, { wTableID: 2, wChairID, cbUserStatus });
-  finish(line);
+  /** Lets the user into the room on the last line, and returns what the server can say there. */
+  const letIn = () => {
+    const line = lines.at(-1)!.accept();
+    welcome(line, { wTableID: 2, wChairID: own, cbUserStatus }, chairs);
+    for (const wChairID of others) comes(line, 10 + wChairID, { wTableID: 2, wChairID, cbUserStatus });
+    finish(line);
+    const say = (sub: number, record?: WireRecord) => line.say(MDM_GF_GAME, sub, ...(record ? [record] : []));
+    /** Sends the state of the table. */
+    const show = (status: number, body: WireRecord | Uint8Array) => {
+      line.say(MDM_GF_FRAME, SUB_GF_OPTION, Uint8Array.of(status, 1));
+      line.say(MDM_GF_FRAME, SUB_GF_SCENE, body);
+    };
+    return { line, say, show };
+  };
+  const server = letIn();
   tree.defineScene(type.id, () => layout);
   tree.loadScene(type.id);
   stage.step(0.1);
   const scene = tree.scene!.getComponent(type)!;
-  const say = (sub: number, record?: WireRecord) => line.say(MDM_GF_GAME, sub, ...(record ? [record] : []));
-  /** Sends the state of the table. */
-  const show = (status: number, body: WireRecord | Uint8Array) => {
-    line.say(MDM_GF_FRAME, SUB_GF_OPTION, Uint8Array.of(status, 1));
-    line.say(MDM_GF_FRAME, SUB_GF_SCENE, body);
+  /** Cuts the line. The user comes back to the seat on another one. */
+  const comeBack = () => {
+    lines.at(-1)!.drop();
+    return letIn();
   };
-  return { stage, line, lines, others, scene, say, show };
+  return { stage, lines, others, scene, comeBack, ...server };
 }
 
 type Box = Node['worldBox'];

@@ -1,3 +1,4 @@
+import { set } from '../../base/record';
 import { Label } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import type ERDDZScene from '../ERDDZScene';
@@ -14,13 +15,8 @@ export class Handicap implements Concern {
 
   readonly plays = {
     [ids.SUB_S_GAMEMULINFO]: reader(ids.CMD_S_GameMulInfo, ({ dwMultiple, bBenefitCardCount }) => {
-      const { data } = this.table;
-      data.m_nGameMul = dwMultiple;
-      data.m_nBenefitCardCount = bBenefitCardCount;
-      this.write('GameInfo/BeiNum', dwMultiple);
-      this.write('GameInfo/RangNum', bBenefitCardCount);
-      this.table.opponent.markConceded();
-      this.SetRangHintFlag(this.isTold);
+      set(this.table.data, { m_nGameMul: dwMultiple, m_nBenefitCardCount: bBenefitCardCount });
+      this.show();
     }),
     [ids.SUB_S_DETAILGAMEMUL]: reader(ids.CMD_S_DetailGameMul, ({ detailGameMul }) => {
       this.table.data.m_cDetailGameMul = detailGameMul;
@@ -34,9 +30,16 @@ export class Handicap implements Concern {
   }
 
   clear() {
-    this.write('GameInfo/BeiNum', 1);
-    this.write('GameInfo/RangNum', 0);
-    this.SetRangHintFlag(false);
+    this.isTold = false;
+    this.show();
+  }
+
+  show() {
+    const { data, opponent } = this.table;
+    this.write('GameInfo/BeiNum', data.m_nGameMul || 1);
+    this.write('GameInfo/RangNum', data.m_nBenefitCardCount);
+    opponent.markConceded();
+    this.SetRangHintFlag(this.isTold);
   }
 
   /** Shows or hides how many cards the farmer still has to play. */
