@@ -29,9 +29,10 @@ let line: FarEnd;
 let scene: SRDDZScene;
 let say: (sub: number, record?: WireRecord) => void;
 let show: (status: number, body: WireRecord) => void;
+let comeBack: ReturnType<typeof sitAt>['comeBack'];
 
 const sit = (status: number, room = {}) => {
-  ({ stage, line, scene, say, show } = sitAt(SRDDZScene, layout, status, room));
+  ({ stage, line, scene, say, show, comeBack } = sitAt(SRDDZScene, layout, status, room));
 };
 /** Begins the user's turn. The landlord on chair 0 has played `trick`; without it the user leads. */
 function play(hand: string, trick = '') {
@@ -177,6 +178,16 @@ test('while players may double, the landlord has the bottom cards, also for who 
   const status = { wGameStages: SUB_S_JIA_BEI, wLandUser: 2, bCardData: faces('K 9'), bCardCount: 17 };
   show(ids.GS_WK_CONFIRMLAND, fill(ids.CMD_S_StatusScore, status));
   expect(counts()).toEqual(['17', '20']);
+});
+
+test('who comes back can still take over from the server, which plays for them', () => {
+  play('K 9', '4');
+  say(ids.SUB_S_TUOGUAN, fill(ids.CMD_S_TuoGuan, { bTuoGuan: [0, 1, 0] }));
+  const offered = () => [scene.child('CancelTuo').active, scene.btnNode.child('out').active];
+  expect(offered()).toEqual([true, false]);
+  ({ line, say, show } = comeBack());
+  play('K 9', '4');
+  expect(offered()).toEqual([true, false]);
 });
 
 test('phrases and emotions of others appear at their seats', () => {

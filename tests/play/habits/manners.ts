@@ -40,7 +40,7 @@ const landlordManners: Manners = {
   settings: [landlord.SUB_S_BASEPOINT, landlord.SUB_S_ALLOW_SANDAIER],
   exact: [],
   exactState: true,
-  retold: [landlord.SUB_S_CLOCK, landlord.SUB_S_TUOGUAN, landlord.SUB_S_GAMEMULINFO],
+  retold: [],
   compare: by(sameLandlord),
 };
 

@@ -115,6 +115,7 @@ export abstract class LandlordScene extends TableScene {
     const isFree = status === ids.GS_WK_FREE;
     if (isFree) this.data.Reset();
     else set(this.data, { m_bTuoGuan, m_bIsTuoGuan });
+    this.UpdateButton();
     // A user who comes back may be ready already.
     if (isFree && !this.isNoCheatRoom) this.clocks.waitForReady();
     if (size !== ids.CMD_S_StatusFree.fieldSize) return !isFree && this.enterHand(view, size);
