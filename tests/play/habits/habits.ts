@@ -89,11 +89,27 @@ const oneByOne =
         const { table, own } = evening;
         const status = isPlaying(message) ? US_PLAY : US_SIT;
         const ids = table.players.map(({ user }) => user.id);
-        const players = order(ids, own).map((id) => table.players.find(({ user }) => user.id === id)!);
-        return players.map((player) => statusMessage(player, status));
+        // The last message of a table comes when it is empty.
+        return (ids.length > 0 ? order(ids, own) : []).map((id) =>
+          statusMessage(table.players.find(({ user }) => user.id === id)!, status),
+        );
       }),
   });
 const others = (ids: number[], own: number) => ids.filter((id) => id !== own);
+
+/** Tells the bill of friends right before or behind the last result. */
+const billed =
+  (isFirst: boolean) =>
+  ({ manners }: Evening): Habit => ({
+    tell: (messages) => {
+      const rest = messages.filter((message) => !isSub(manners.bill)(message));
+      const isResult = (message: Message) => manners.results.some((sub) => isSub(sub)(message));
+      const at = isFirst ? rest.findIndex(isResult) : rest.findLastIndex(isResult) + 1;
+      return at < 0
+        ? messages
+        : [...rest.slice(0, at), ...messages.filter(isSub(manners.bill)), ...rest.slice(at)];
+    },
+  });
 
 /** Somebody who goes from table to table. */
 const passerby = (wTableID: number, cbUserStatus: number) =>
@@ -147,6 +163,8 @@ export const habits: Record<string, (evening: Evening) => Habit> = {
   },
   'clocks come first': ({ manners }) => ({ tell: (messages) => first(messages, isSub(manners.clock)) }),
   'clocks come last': ({ manners }) => ({ tell: (messages) => last(messages, isSub(manners.clock)) }),
+  'the bill comes before the last result': billed(true),
+  'the bill comes after the last result': billed(false),
   'after a lost line only the least is told again': (evening) => {
     const { manners } = evening;
     let isKnown = false;

@@ -18,6 +18,9 @@ export interface Manners {
   /** The message that begins a hand. */
   start: number;
   clock: number;
+  /** What ends a hand, and the bill of friends. */
+  results: readonly number[];
+  bill: number;
   /** What may be told once to each player, and not again for each hand. */
   settings: readonly number[];
   /** Messages whose size has to be exact. */
@@ -37,6 +40,8 @@ const by = (compare: (game: never, screen: never) => void) => compare as unknown
 const landlordManners: Manners = {
   start: landlord.SUB_S_SEND_CARD,
   clock: landlord.SUB_S_CLOCK,
+  results: [landlord.SUB_S_GAME_END],
+  bill: landlord.SUB_S_GAMEEND2,
   settings: [landlord.SUB_S_BASEPOINT, landlord.SUB_S_ALLOW_SANDAIER],
   exact: [],
   exactState: true,
@@ -47,6 +52,8 @@ const landlordManners: Manners = {
 const bombManners: Manners = {
   start: bombs.SUB_S_GAMESTART,
   clock: bombs.SUB_S_GAME_CLOCK,
+  results: [bombs.SUB_S_GAME_FINISH, bombs.SUB_S_GAMEEND],
+  bill: bombs.SUB_S_GAMEEND3,
   settings: [bombs.SUB_S_GAME_CONFIG, bombs.SUB_S_BASEPOINT, ids115.SUB_S_GAME_PLAYER],
   exact: [],
   retold: [
@@ -80,6 +87,8 @@ export const manners: Readonly<Record<number, Manners>> = {
   119: {
     start: ids119.SUB_S_GAMESTART,
     clock: ids119.SUB_S_GAME_CLOCK,
+    results: [ids119.SUB_S_GAME_FINISH, ids119.SUB_S_GAMEEND],
+    bill: ids119.SUB_S_GAMEEND3,
     settings: [ids119.SUB_S_GAME_CONFIG, ids119.SUB_S_BASEPOINT],
     exact: [],
     retold: [
@@ -97,6 +106,8 @@ export const manners: Readonly<Record<number, Manners>> = {
   121: {
     start: ids121.SUB_S_121_GAMESTART,
     clock: ids121.SUB_S_121_GAME_CLOCK,
+    results: [ids121.SUB_S_121_GAME_FINISH, ids121.SUB_S_121_GAMEEND],
+    bill: ids121.SUB_S_121_GAMEEND3,
     settings: [ids121.SUB_S_121_GAME_CONFIG, ids121.SUB_S_121_BASEPOINT],
     exact: [ids121.SUB_S_121_HAND_CARDS, ids121.SUB_S_121_RED_THREE],
     retold: [
@@ -111,6 +122,8 @@ export const manners: Readonly<Record<number, Manners>> = {
   205: {
     start: ids205.SUB_S_GAMESTART,
     clock: ids205.SUB_S_CLOCK,
+    results: [ids205.SUB_S_GAMEEND],
+    bill: ids205.SUB_S_GAMEEND3,
     settings: [ids205.ASS_BASE_POINT],
     exact: [],
     retold: [...mahjongRetold, ids205.ASS_USER_STATUS, ids205.ASS_BASE_POINT],
@@ -119,6 +132,8 @@ export const manners: Readonly<Record<number, Manners>> = {
   212: {
     start: ids212.SUB_S_GAMESTART,
     clock: ids212.SUB_S_CLOCK,
+    results: [ids212.SUB_S_GAMEEND],
+    bill: ids212.SUB_S_GAMEEND3,
     settings: [ids212.ASS_BASE_POINT, ids212.ASS_DIRECTION],
     exact: [],
     retold: [...mahjongRetold, ids212.ASS_FANPAI_MAH, ids212.ASS_DICE, ids212.ASS_PLAYING_MAH],

@@ -5,6 +5,7 @@ import { g_the_game_room } from '../../../src/base/room/class_game_room';
 import {
   Button,
   type ComponentClass,
+  Label,
   type Node,
   type NodeData,
   type Picture,
@@ -92,6 +93,21 @@ export abstract class TablePerson<Scene extends TableScene> implements Person {
     tree.scene = null;
     this.stage.run(0.1);
     expect(this.stage.counts()).toEqual(this.before);
+  }
+
+  /** Opens the bill of friends, if it isn't open yet but behind the last result. */
+  openBill() {
+    const way = this.labels.find(({ text }) => text === '查看账单');
+    if (way) this.tap(way.node.parent!);
+    this.stage.run(1);
+  }
+
+  get texts() {
+    return this.labels.map(({ text }) => String(text));
+  }
+
+  private get labels() {
+    return tree.scene!.getComponentsBelow(Label).filter(({ node }) => isSeen(node));
   }
 
   protected get scene() {
