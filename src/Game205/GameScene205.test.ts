@@ -313,11 +313,13 @@ test('friends read the number of the hand, which may be told after it has begun'
   expect(number()).toBe('局数：4');
 });
 
-test('who sits down while others play can get ready for the next hand, until a hand comes', () => {
+test('who sits down while others play can get ready for the next hand, until it begins', () => {
   const { stage, line, scene, say, show } = sitAt(GameScene205, gameScene205, US_SIT);
   show(GS_PLAYING, new Uint8Array(129));
   stage.tap('Canvas/ButtonReady');
   expect(line.last).toMatchObject({ main: MDM_GF_FRAME, sub: SUB_GF_USER_READY });
+  expect(scene.child('ButtonReady').active).toBe(true);
+  say(ids.ASS_DICE, new ids.CMD_S_GameDice());
   say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 16, bMah: tiles(17) }));
   expect(scene.child('ButtonReady').active).toBe(false);
 });

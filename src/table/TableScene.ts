@@ -127,6 +127,7 @@ export abstract class TableScene extends Table {
    */
   handBegins(status = GS_PLAYING, isToClear = true) {
     if (isToClear || this.endings.isHandLeft) this.Clear();
+    this.gettingReady.isDealtIn = true;
     this.set_game_status(status);
     this.UpdateButton();
     this.waysOut.reconsider();

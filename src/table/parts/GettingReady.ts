@@ -21,6 +21,8 @@ export class GettingReady implements Concern {
   private readonly home: Row = { changeTable: 0, ready: 0 };
   private places = this.home;
   private pressedAt = Number.NEGATIVE_INFINITY;
+  /** Whether the last hand that began was dealt to the player. The room may tell later that they play. */
+  isDealtIn = false;
 
   constructor(private readonly table: Table) {}
 
@@ -77,6 +79,7 @@ export class GettingReady implements Concern {
    * Hides the ready button for a new hand. If it will come back disabled, the other button keeps its place.
    */
   clear() {
+    this.isDealtIn = false;
     this.table.show('ready', false);
     if (!this.table.traits.readyRests) this.lineUp();
   }
@@ -104,7 +107,8 @@ export class GettingReady implements Concern {
   /** Whether the player sits there without being ready, maybe while others play. */
   private get isAsked() {
     const own = this.table.get_self_user_data();
-    return own !== null && own.cbUserStatus < US_READY;
+    const isPlaying = this.isDealtIn && this.table.get_game_status() !== GS_FREE;
+    return own !== null && own.cbUserStatus < US_READY && !isPlaying;
   }
 
   /** Whether the player loses the seat when the time is over. At friend tables there is no limit. */

@@ -129,7 +129,6 @@ export abstract class BombScene extends TableScene {
 
   protected startHand() {
     this.handBegins();
-    this.show('ready', false);
     this.m_pToolbarLayer.node.active = true;
   }
 

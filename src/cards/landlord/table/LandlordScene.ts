@@ -166,10 +166,10 @@ export abstract class LandlordScene extends TableScene {
 
   readonly exitGame = () => this.waysOut.keepSeat();
 
-  /** Hides the buttons during a hand, and while its last play is shown before the result. */
+  /** Hides the buttons while the last play is shown before the result. */
   override UpdateButton() {
     super.UpdateButton();
-    if (!this.isSettling && this.get_game_status() === ids.GS_WK_FREE) return;
+    if (!this.isSettling) return;
     this.show('ready', false);
     this.show('changeTable', false);
   }

@@ -86,8 +86,6 @@ export class Tiles implements Concern {
     if (!seat) return;
     this.table.wayBack.state.compare(bMah.slice(0, nCount));
     this.keep(chair, bMah, nCount);
-    // The room may tell later that the user plays.
-    if (nCount > 0 && !this.table.gettingReady.isOpen) this.table.show('ready', false);
     if (!this.isOpen(chair)) shown(seat).HandMahSet(bMah, nCount);
   }
 
