@@ -89,6 +89,8 @@ export class TrumpPerson extends TablePerson<GameScene119> implements TableView 
     if (isSeen(cover)) return random() < 0.1 && this.press(cover.child('cancel'));
     const isAsked = scene.m_pDialogLayer.part(Popup).isOpen;
     if (isAsked) return this.pressAndLook(scene.child('DialogLayer/panel/first'));
+    // A question that is taken back closes first.
+    if (isSeen(scene.m_pDialogLayer.node)) return false;
     if (isSeen(choice)) return this.chooseTrump(choice);
     if (isSeen(ask.child('Button_KouDi'))) return this.bury(ask.child('Button_KouDi'));
     if (isSeen(ask)) return this.pressAndLook(ask.child(random() < 0.1 ? 'Button_Bao' : 'Button_NoBao'));
