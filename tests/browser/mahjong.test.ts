@@ -10,6 +10,12 @@ test('a hand for gold is played by touches to its result and into the next one, 
   await player.cutLine();
   await player.sees('重新连接游戏成功');
   await holdsTiles(player);
+  // The rewards that were shown with the deal close first.
+  await player.until(
+    'folded rewards',
+    () => window.engineHook.stage.find('Canvas/MissionNode')?.scale === 0,
+    null,
+  );
   // The browser's back button asks before it leaves the hand. Pressed again, it takes the question back.
   for (const isAsked of [true, false]) {
     await player.page.evaluate(() => history.back());
