@@ -32,6 +32,7 @@ import {
   GS_PLAYING,
   MDM_GF_FRAME,
   MDM_GF_GAME,
+  SMT_EJECT,
   SUB_GF_ALLOWLOOK,
   SUB_GF_MESSAGE,
   SUB_GF_OPTION,
@@ -308,9 +309,9 @@ describe('leaving', () => {
     expect(scene.m_pDialogLayer.node.active).toBe(false);
   });
 
-  const closes = (reason: string) => {
+  const closes = (reason: string, more = 0) => {
     const text = Uint8Array.from(toGbk(reason), (character) => character.charCodeAt(0));
-    line.say(MDM_GF_FRAME, SUB_GF_MESSAGE, Uint8Array.of(0, 16, text.length, 0), text);
+    line.say(MDM_GF_FRAME, SUB_GF_MESSAGE, Uint8Array.of(more, 16, text.length, 0), text);
   };
 
   test('the lobby shows why the server closed the game', () => {
@@ -335,7 +336,9 @@ describe('leaving', () => {
   test.each<[string, string, () => void, () => void]>([
     ['without a word', away, () => {}, () => {}],
     ['with a reason', '房间已解散', () => {}, () => closes('房间已解散')],
+    ['and then closed the game, both without a word', away, () => {}, () => closes('\0', SMT_EJECT)],
     ['for another table', '', asksFor('换桌'), () => {}],
+    ['long after there was no other table', away, () => [asksFor('换桌')(), stage.run(11)], () => {}],
     ['for a seat after looking on', '', sitsFromLook, () => {}],
     ['and sat down again', '', () => {}, () => changes(line, ME, { ...at(3, US_SIT), wTableID: 5 })],
     ['in a room that assigns the seats', '', () => sit(1, {}, ROOMMODE_NOCHEAT), () => {}],
@@ -348,7 +351,8 @@ describe('leaving', () => {
     standUp();
     stage.run(0.5);
     after();
-    stage.run(1);
+    expect(scene.m_pTIpNodeComponent.node.active, 'an empty box').toBe(false);
+    stage.run(1.1);
     expect(lobby.hear.mock.calls).toEqual(told ? [[told]] : []);
     expect(tree.sceneName).toBe(told ? 'LobbyScene' : 'Table');
     NotificationCenter.removeObserver(HINTKICKUSERMESSAGE, lobby);

@@ -27,9 +27,6 @@ import { takeUserTags } from '../room/userTags';
 import type { class_game_frame } from './class_game_frame';
 import type { TableUsers } from './TableUsers';
 
-/** Seconds in which the server may still say why the user has lost the seat, or give another one. */
-const REASON_COMES = 1;
-
 /**
  * Handles what the room session reports of the table and its users. Handlers return false for a packet that
  * is too short.
@@ -107,7 +104,7 @@ export class SessionNews {
       const wasHere = this.users.remove(dwUserID);
       if (dwUserID !== this.users.ownId) return true;
       this.users.clear();
-      if (wasHere) this.scene.scheduleOnce(this.scene.on_seat_lost, REASON_COMES);
+      if (wasHere) this.scene.loseSeat();
     }
     return true;
   }

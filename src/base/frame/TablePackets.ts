@@ -56,10 +56,7 @@ export class TablePackets {
     if (!message || size !== 4 + message.wMessageLength) return false;
     const text = byteList(message.szContent);
     this.scene.on_system_message(message.wMessageType, text);
-    if (message.wMessageType & SMT_CLOSE_GAME) {
-      this.scene.close_frame(true);
-      this.scene.on_game_close(GBK2UTF8(text));
-    }
+    if (message.wMessageType & SMT_CLOSE_GAME) this.scene.beClosed(GBK2UTF8(text), true);
     return true;
   }
 }

@@ -163,8 +163,7 @@ export abstract class class_game_frame extends class_game_frame_callback {
         this.tablePackets.askForTable();
         break;
       case IPC_SUB_CLOSE_FRAME:
-        this.close_frame(false);
-        this.on_game_close(text);
+        this.beClosed(text, false);
         break;
       case IPC_SUB_SOCKET_CLOSE:
         this.on_socket_close(text);
@@ -339,6 +338,16 @@ export abstract class class_game_frame extends class_game_frame_callback {
     }
     this.unschedule(this.on_seat_lost);
     this.tableUsers.clear();
+  }
+  /** Ends the stay that the server has ended, with or without a reason. */
+  beClosed(text: string, isLeaving: boolean) {
+    this.close_frame(isLeaving);
+    this.on_game_close(text);
+    if (!text) this.loseSeat();
+  }
+  /** Waits a moment: the server may still say why the user has lost the seat, or give another one. */
+  loseSeat() {
+    this.scheduleOnce(this.on_seat_lost, 1);
   }
   /** Leaves the table for good. */
   leave_game() {

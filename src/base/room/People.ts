@@ -1,8 +1,12 @@
+import { stage } from '../../engine';
 import { CMD_GR_ServerInfo } from '../CMD_Game';
 import { g_the_global_data } from '../class_global_data';
 import { INVALID_TABLE, tagUserData, US_LOOKON, US_PLAY, US_READY, US_SIT } from '../GlobalDef';
 import { Map as OrderedMap } from '../lobby_define';
 import { class_game_table } from './class_game_table';
+
+/** Seconds in which a server gives up the old place for the one that the user has asked for. */
+const PATIENCE = 10;
 
 /** A user's name as screens show it. */
 export class tagUserDataEx {
@@ -15,8 +19,8 @@ export const isAtTable = ({ wTableID }: { readonly wTableID: number }) => wTable
 export class People {
   /** The user's id in the room. */
   ownId = 0;
-  /** Whether the user has asked for another place and does not have it yet. */
-  isMoving = false;
+  /** When the user has asked for another place, in seconds of the stage. */
+  askedAt = Number.NEGATIVE_INFINITY;
   /** Data of the room: its kind, tables and chairs. */
   room = new CMD_GR_ServerInfo();
   readonly users = new OrderedMap<tagUserData>();
@@ -89,8 +93,13 @@ export class People {
     return (this.tables[id] ??= new class_game_table());
   }
 
+  /** Whether the user is on the way to another place. Servers need not answer when there is none. */
+  get isMoving() {
+    return stage.time - this.askedAt < PATIENCE;
+  }
+
   seat(user: tagUserData) {
-    if (user.dwUserID === this.ownId) this.isMoving = false;
+    if (user.dwUserID === this.ownId) this.askedAt = Number.NEGATIVE_INFINITY;
     if (user.cbUserStatus !== US_LOOKON) this.table(user.wTableID).sit_down(user.wChairID, user);
     else if (this.hasTable(user.wTableID)) this.table(user.wTableID).add_look_user(user.wChairID, user);
   }

@@ -1,3 +1,4 @@
+import { stage } from '../../engine';
 import {
   CMD_GR_UserReqEnterMatchRoom,
   CMD_GR_UserReqJoinTable,
@@ -100,7 +101,7 @@ export class Requests {
   }
 
   private ask(sub: number, request: WireRecord, size = sizeof(request)) {
-    this.people.isMoving = true;
+    this.people.askedAt = stage.time;
     this.room.send_data_to_server2(MDM_GR_USER, sub, request, size);
     return true;
   }

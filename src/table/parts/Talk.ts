@@ -43,6 +43,8 @@ export class Talk implements Concern {
   hearServer(type: number, gbkBytes: string) {
     const { table } = this;
     const text = GBK2UTF8(gbkBytes);
+    // A server that only ends the stay may say nothing.
+    if (!text) return;
     if (type & SMT_EJECT) tell(text);
     else if (!(type & SMT_BROADCAST_INFO)) toast(text);
     else if (table.traits.showsBroadcasts) {

@@ -1,5 +1,5 @@
 import { g_the_global_data, HINTKICKUSERMESSAGE } from '../../base/class_global_data';
-import { ROOMMODE_MATCH, ROOMMODE_NOCHEAT, US_NULL, US_SIT } from '../../base/GlobalDef';
+import { ROOMMODE_MATCH, ROOMMODE_NOCHEAT } from '../../base/GlobalDef';
 import { isWeChatGame, SHOW_FASTPAY } from '../../base/lobby_define';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { g_the_game_room } from '../../base/room/class_game_room';
@@ -64,7 +64,7 @@ export class WaysOut {
   seatLost() {
     const { table } = this;
     const { people, _the_room_data: room } = g_the_game_room;
-    const isSeated = (table.get_self_user_data()?.cbUserStatus ?? US_NULL) >= US_SIT;
+    const isSeated = table.get_user_data_by_user_id(table._int_user_id) !== null;
     const getsAnother = people.isMoving || [ROOMMODE_MATCH, ROOMMODE_NOCHEAT].includes(room._int_room_mode);
     if (isSeated || getsAnother || table.isReplay || table.data.m_bDiss) return;
     table.on_game_close('您被系统自动离开，请重新进入');
