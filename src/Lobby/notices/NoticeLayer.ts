@@ -39,7 +39,7 @@ export class NoticeLayer extends Component {
     if (g_the_global_data.get_curr_scene() !== SCENE_ROOM) return;
     this.service.read(reply, failures, (notice) => {
       // There may be none today.
-      const isOne = Object.keys(notice).length > 0;
+      const isOne = notice !== null && Object.keys(notice).length > 0;
       if (isOne && (!(Number(notice.id) >= 0) || typeof notice.content !== 'string'))
         throw new TypeError('The notice is missing');
       g_the_global_data.set_notice_day(g_the_global_data.get_day());

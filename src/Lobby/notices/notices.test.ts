@@ -43,6 +43,7 @@ test.each<
   ['a quiet notice', notice(5, 0), 0, '', true],
   ['a day without notices', { rescode: 0, resdata: [] }, 0, '', true, false],
   ['a day without any', { rescode: 0, resdata: {} }, 0, '', true, false],
+  ['a day with none', { rescode: 0, resdata: null }, 0, '', true, false],
 ])(
   '%s: the next start asks again unless the server has answered',
   (_, reply, flag, told, isKept, isNew = isKept) => {

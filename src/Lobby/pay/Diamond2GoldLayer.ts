@@ -18,7 +18,7 @@ const failures: FailureTexts = {
   refused: refusals.withoutCode,
 };
 
-/** Exchanges diamonds for gold. The balances change with the server's news. */
+/** Exchanges diamonds for gold. */
 export class Diamond2GoldLayer extends Component {
   static override id = 'Diamond2GoldLayer';
   diamonds!: EditBox;
