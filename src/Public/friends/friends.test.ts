@@ -350,7 +350,7 @@ test('what is written is shown at once, kept when the server has it, and lost in
   expect(said()).toEqual(['一 waiting', '二 waiting']);
   expect(new Outbox().refusedTo(1), 'after a reload').toMatchObject([{ _str_msg: '一' }, { _str_msg: '二' }]);
   // An answer may name the friend, too.
-  centre.OnWSMessage('fchat', { rescode: 0, userid: 1 });
+  centre.OnWSMessage('fchat', { rescode: 0, userid: 1, msg: '' });
   centre.OnWSMessage('fchat', { rescode: 1, resmsg: '对方的留言已满' });
   expect([said(), told()]).toEqual([['一 sent', '二 failed'], '对方的留言已满']);
   stage.tap(`${box}/public_bg/btn_sure`);

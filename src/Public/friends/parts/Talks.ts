@@ -77,7 +77,7 @@ export class Talks implements FriendConcern {
     const isTaken = this.centre.isDone(message);
     // The friendship may have ended, so the list is fetched again.
     if (!isTaken) distrustList();
-    if (isTaken && message.userid !== undefined && (message.msg ?? message.url) != null) this.hear(message);
+    if (isTaken && message.userid !== undefined && (message.msg || message.url)) this.hear(message);
     else this.centre.chat.OnChatMsg(0, '', isTaken);
   }
 
