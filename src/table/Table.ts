@@ -100,6 +100,8 @@ export abstract class Table extends class_game_frame {
 
   /** The empty chair for which the player last opened the invitations. */
   m_nInviteChair = 0;
+  /** What the server has said a moment ago in a box. It may be why it takes the seat. */
+  reason = '';
   /** Whether the server has sent the state of the table. Before that the number of players is unknown. */
   protected isKnown = false;
 

@@ -32,6 +32,7 @@ import {
   GS_PLAYING,
   MDM_GF_FRAME,
   MDM_GF_GAME,
+  SMT_CLOSE_GAME,
   SMT_EJECT,
   SUB_GF_ALLOWLOOK,
   SUB_GF_MESSAGE,
@@ -49,7 +50,7 @@ import { fill } from '../base/record';
 import { g_the_game_room as room } from '../base/room/class_game_room';
 import { changes, comes, enter, finish, ME, signIn, welcome } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
-import { NOT_SENT } from '../base/socket/texts';
+import { NOT_SENT, REFUSED } from '../base/socket/texts';
 import { toGbk } from '../base/tools/encodings';
 import { SUB_C_PLAY_CHAT, struct_play_chat } from '../base/wire/talk';
 import { stage as tree } from '../engine';
@@ -309,10 +310,11 @@ describe('leaving', () => {
     expect(scene.m_pDialogLayer.node.active).toBe(false);
   });
 
-  const closes = (reason: string, more = 0) => {
-    const text = Uint8Array.from(toGbk(reason), (character) => character.charCodeAt(0));
-    line.say(MDM_GF_FRAME, SUB_GF_MESSAGE, Uint8Array.of(more, 16, text.length, 0), text);
+  const says = (words: string, type: number) => {
+    const text = Uint8Array.from(toGbk(words), (character) => character.charCodeAt(0));
+    line.say(MDM_GF_FRAME, SUB_GF_MESSAGE, Uint8Array.of(type, type >> 8, text.length, 0), text);
   };
+  const closes = (reason: string) => says(reason, SMT_CLOSE_GAME);
 
   test('the lobby shows why the server closed the game', () => {
     const told: string[] = [];
@@ -336,7 +338,13 @@ describe('leaving', () => {
   test.each<[string, string, () => void, () => void]>([
     ['without a word', away, () => {}, () => {}],
     ['with a reason', '房间已解散', () => {}, () => closes('房间已解散')],
-    ['and then closed the game, both without a word', away, () => {}, () => closes('\0', SMT_EJECT)],
+    ['after the reason', '请休息', () => says('请休息', SMT_EJECT), () => {}],
+    [
+      'and then closed the game, both without a word',
+      away,
+      () => {},
+      () => says('\0', SMT_CLOSE_GAME | SMT_EJECT),
+    ],
     ['for another table', '', asksFor('换桌'), () => {}],
     ['long after there was no other table', away, () => [asksFor('换桌')(), stage.run(11)], () => {}],
     ['for a seat after looking on', '', sitsFromLook, () => {}],
@@ -351,7 +359,7 @@ describe('leaving', () => {
     standUp();
     stage.run(0.5);
     after();
-    expect(scene.m_pTIpNodeComponent.node.active, 'an empty box').toBe(false);
+    expect(scene.m_pTIpNodeComponent.m_pLbConent.text).not.toBe(REFUSED);
     stage.run(1.1);
     expect(lobby.hear.mock.calls).toEqual(told ? [[told]] : []);
     expect(tree.sceneName).toBe(told ? 'LobbyScene' : 'Table');

@@ -45,8 +45,11 @@ export class Talk implements Concern {
     const text = GBK2UTF8(gbkBytes);
     // A server that only ends the stay may say nothing.
     if (!text) return;
-    if (type & SMT_EJECT) tell(text);
-    else if (!(type & SMT_BROADCAST_INFO)) toast(text);
+    if (type & SMT_EJECT) {
+      tell(text);
+      table.reason = text;
+      table.after(2, () => (table.reason = ''));
+    } else if (!(type & SMT_BROADCAST_INFO)) toast(text);
     else if (table.traits.showsBroadcasts) {
       table.runNews(text, false);
       if (table.traits.keepsBroadcasts) this.keep(text);

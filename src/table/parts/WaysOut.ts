@@ -67,7 +67,7 @@ export class WaysOut {
     const isSeated = table.get_user_data_by_user_id(table._int_user_id) !== null;
     const getsAnother = people.isMoving || [ROOMMODE_MATCH, ROOMMODE_NOCHEAT].includes(room._int_room_mode);
     if (isSeated || getsAnother || table.isReplay || table.data.m_bDiss) return;
-    table.on_game_close('您被系统自动离开，请重新进入');
+    table.on_game_close(table.reason || '您被系统自动离开，请重新进入');
   }
 
   /** If the text is a refusal for lack of gold, offers to buy some. Returns whether it is one. */
