@@ -137,19 +137,21 @@ test('sharing is rewarded at the next visit of the lobby, once a day', () => {
   for (const [reply, flag, told] of [
     ['', 1, '分享失败(1)'],
     [{ rescode: 9, resmsg: '系统繁忙' }, 0, '系统繁忙9'],
+    ['<html>', 0, '解析分享失败...(0)'],
   ] as const) {
     lobby.answer(reply, flag);
     lobby.answer(ok({ share_today: 0, gold: 1000 }));
     expect([lobby.told(), lobby.hasAsked()]).toEqual([told, false]);
     comeBack();
+    expect(lobby.hasAsked(), 'only what was not answered is asked for again').toBe(flag !== 0);
+    if (flag) continue;
+    lobby.ok();
+    lobby.panel.ShowLayer(true);
+    lobby.run(0.3);
+    lobby.tap(`${missions}/WXShareNode/ButtonShare`);
+    lobby.ok();
+    comeBack();
   }
-  expect(lobby.hasAsked(), 'what was refused is not asked for again').toBe(false);
-  lobby.ok();
-  lobby.panel.ShowLayer(true);
-  lobby.run(0.3);
-  lobby.tap(`${missions}/WXShareNode/ButtonShare`);
-  lobby.ok();
-  comeBack();
   lobby.answer(ok({ changegold: 1000 }));
   expect(lobby.told()).toBe('分享成功，获得 1000 金币');
   comeBack();
