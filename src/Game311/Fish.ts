@@ -90,7 +90,7 @@ export class Fish extends Component {
   }
 
   setBar(percent: number) {
-    this.bar.node.active = percent > 0 && GameData.showBar !== 0;
+    this.bar.node.active = percent > 0;
     this.bar.picture = bloodBar(Math.min(100, Math.ceil(percent / 5) * 5) / 100);
   }
 
@@ -181,6 +181,7 @@ export class Fish extends Component {
     const away = body ? body.node.height / 2 + 16 : 0;
     const isLow = way.y - away < LOWEST_BAR - g_pGameScene311.visibleSize.height / 2;
     bar.node.setPosition(way.x, way.y + (isLow ? away : -away));
+    bar.node.visible = GameData.showBar !== 0;
   }
 
   private get runNode() {

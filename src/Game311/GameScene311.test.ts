@@ -219,6 +219,30 @@ test('of two fingers the other one fires on when one is lifted', () => {
   tree.input.up(1, 0, 0);
 });
 
+test('a stage that is told again keeps its fish, a new one and that of another table begin without', () => {
+  const begin = (stage_id: number) => {
+    say(ids.SUB_S_STAGE_INFO, fill(ids.CMD_S_StageInfo, { stage_id, need_fish_num: 20 }));
+    const { text } = scene.stage.stage_text;
+    say(ids.SUB_S_STAGE_CATCH_FISH_CNT, fill(ids.CMD_S_CatchFishCnt, { catch_fish_cnt: 5 }));
+    return text;
+  };
+  expect([1, 1, 2].map(begin)).toEqual(['0/20', '5/20', '0/20']);
+  scene.Clear();
+  expect(begin(2)).toBe('0/20');
+});
+
+test('a boss shows its bar also where the settings come after it', () => {
+  const bar = () => {
+    stage.step(0.1);
+    const { node } = scene.keepFishes[0].bar;
+    return node.active && node.visible;
+  };
+  swim(1, { fishType: FishType.FT_BLOOD_SHARK, nbBoodPer: 80 });
+  expect(bar()).toBe(false);
+  say(ids.SUB_S_GAME_CONFIG, fill(ids.CMD_S_GameConfig, { nShowBar: 1 }));
+  expect(bar()).toBe(true);
+});
+
 test('the clock of a stage shows what the server says, and nothing where it says nothing', () => {
   const begin = (left_time: number) =>
     say(ids.SUB_S_STAGE_INFO, fill(ids.CMD_S_StageInfo, { stage_id: 1, need_fish_num: 20, left_time }));

@@ -13,10 +13,15 @@ export class StageNode extends Component {
   warningSpriteNode!: Node;
   goldRoomNode!: Node;
   timeLable!: DigitLabel;
+  /** Number of the stage; 0 before the table has told it. */
+  stage = 0;
   private left = 0;
 
-  /** Shows the progress. The countdown is hidden when the server sends none. */
-  setStageInfo(id: number, needed: number, seconds: number) {
+  /**
+   * Shows a stage. A new one begins without fish; one that is told again keeps them. The countdown is hidden when the
+   * server sends none.
+   */
+  setStageInfo(id: number, _needed: number, seconds: number) {
     this.stage_id.text = `第${id}关`;
     this.left = seconds;
     this.goldRoomNode.active = seconds > 0;
@@ -24,8 +29,8 @@ export class StageNode extends Component {
     // Starts the timer anew: the time before the message does not count.
     this.unschedule(this.tick);
     this.schedule(this.tick, 1);
-    this.setCatchFiahCnt(0, 0);
-    this.stage_text.text = `0/${needed}`;
+    if (id !== this.stage) this.setCatchFiahCnt(0, 0);
+    this.stage = id;
   }
 
   setCatchFiahCnt(count: number, isNear: number) {

@@ -34,6 +34,7 @@ export class Stages implements Concern {
   }
 
   stop() {
+    this.table.stage.stage = 0;
     this.table.bossComing.stop();
     this.table.bossComing.node.active = false;
     this.table.unschedule(this.calm);
