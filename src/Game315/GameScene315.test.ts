@@ -221,6 +221,17 @@ test('each mallet has its row of tiles; a full one is put away', () => {
   expect([g_GameData.m_nMalletType, row()]).toEqual([2, 0]);
 });
 
+test('a player who comes back to another table has no tiles there', () => {
+  const bMah = Array.from({ length: 5 }, () => [0x45, 0x45]);
+  say(ids.SUB_S_GAME_MAH_DATA, fill(ids.struct_game_mah_data, { nCount: [2, 2], bMah }));
+  const row = () => scene.m_pMjSprite.filter(({ node }) => node.active).length;
+  expect(row()).toBe(2);
+  scene.Clear();
+  expect(row()).toBe(0);
+  scene.OnClickRight();
+  expect(row()).toBe(0);
+});
+
 test('an onlooker sends nothing', () => {
   sit(US_LOOKON);
   scene.hits.OnClickAniEvent(2, 2);

@@ -36,6 +36,12 @@ export class TileRow implements Concern {
     this.hideAward();
   }
 
+  /** Another table has other tiles. */
+  clear() {
+    g_GameData.m_nMahData = new ids.struct_game_mah_data();
+    this.clearRow();
+  }
+
   ChangeMahDataByChui(mallet: number) {
     const { nCount, bMah } = g_GameData.m_nMahData;
     const count = nCount[mallet - 1];
