@@ -41,7 +41,7 @@ export class CapsuleGame implements TableGame {
   /** Cancels the timer that reports the next free twist. */
   private stopClock: Cancel = () => {};
 
-  constructor(private readonly table: GameTable) {}
+  constructor(readonly table: GameTable) {}
 
   startHand() {}
 
@@ -136,7 +136,7 @@ export class CapsuleGame implements TableGame {
     return Math.max(0, Math.ceil(this.memory.freeAt - this.table.now()));
   }
 
-  private get memory() {
+  get memory() {
     const person = this.table.person(0) ?? this;
     const known = memories.get(person) ?? { freeAt: 0, lines: [] };
     memories.set(person, known);

@@ -18,7 +18,7 @@ const PATIENCE = 3;
 export class HammerGame implements TableGame {
   readonly status = 100;
   readonly holes = new Holes(this.table);
-  private readonly tiles = new TileSets(this.table);
+  readonly tiles = new TileSets(this.table);
   private readonly hammerers = new Hammerers(this.table, this);
 
   constructor(readonly table: GameTable) {}

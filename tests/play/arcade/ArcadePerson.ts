@@ -27,6 +27,11 @@ export abstract class ArcadePerson<Scene extends TableScene> extends TablePerson
   /** These games start without getting ready. */
   getReady() {}
 
+  /** Whether the table on the screen is up to date. */
+  get isThere() {
+    return !this.scene.wayBack.isUnderWay;
+  }
+
   get chair() {
     return this.scene.get_self_chair_id();
   }

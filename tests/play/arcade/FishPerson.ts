@@ -76,6 +76,20 @@ export class FishPerson extends ArcadePerson<GameScene311> {
     return { level: playerBulletLevel[this.chair], isAutoFire };
   }
 
+  /** The levels of all cannons, and the prices that they show. */
+  get levels() {
+    return this.scene.data.playerBulletLevel;
+  }
+
+  get prices() {
+    return this.scene.cannons.map(({ bulletScore }) => bulletScore.text);
+  }
+
+  /** Number of fish that are caught in this stage. */
+  get caught() {
+    return Number.parseInt(this.scene.stage.stage_text.text, 10);
+  }
+
   /** Number of rewards that fly to the cannons now. */
   get rewards() {
     return this.scene.catches.keepCoins.length;

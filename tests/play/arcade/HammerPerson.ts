@@ -20,6 +20,11 @@ export class HammerPerson extends ArcadePerson<GameScene315> {
     return this.animals.map((animals) => animals.findIndex(isSeen));
   }
 
+  /** Number of tiles in the row. */
+  get tiles() {
+    return this.scene.m_pMjSprite.filter(({ node }) => isSeen(node)).length;
+  }
+
   move() {
     this.hole = (this.hole + 1) % this.animals.length;
     const animal = this.animals[this.hole].find(isSeen);

@@ -2,7 +2,6 @@ import { expect } from 'vitest';
 import type { GameKind } from '../../../server/games/TableGame';
 import type { TableScene } from '../../../src/table/TableScene';
 import { PlayTable } from '../support/PlayTable';
-import type { Habit } from '../support/speakBy';
 import type { Door } from '../support/TablePerson';
 import type { ArcadePerson } from './ArcadePerson';
 
@@ -14,10 +13,10 @@ export function openArcade<Person extends ArcadePerson<TableScene>>(
   game: GameKind,
   seed: number,
   Person: new (door: Door) => Person,
-  habit?: Habit,
+  prepare = (_table: PlayTable<typeof idle>) => {},
 ) {
   const table = new PlayTable(game, seed, () => idle);
-  table.habit = habit;
+  prepare(table);
   const person = table.join((door) => new Person(door));
   return { table, person };
 }

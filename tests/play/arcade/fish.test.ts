@@ -89,25 +89,25 @@ test.each([
   table.close();
 });
 
-/** Of this server each player hears once of a fish, when it comes. */
-const tellsOnce = (): Habit => {
+/** Has the server tell each fish only once, when it comes. */
+function tellOnce(table: { habit?: Habit }) {
   const news = [SUB_S_FISH_INFO, SUB_S_GIFT_FISH_INFO];
   const told = new Set<string>();
   const isNew = (fish: string) => !told.has(fish) && told.add(fish);
-  return {
+  table.habit = {
     tell: (messages) =>
       messages.filter(
         ({ main, sub, body }) =>
           main !== MDM_GF_GAME || !news.includes(sub) || isNew(String(body.subarray(0, 4))),
       ),
   };
-};
+}
 
 test.each([
-  ['tells all fish again', undefined],
-  ['tells none of them again', tellsOnce()],
-])('after a short loss of the line the aim goes on at the same fish, if the server %s', (_, habit) => {
-  const { table, person } = openArcade(fish311, 5, FishPerson, habit);
+  ['tells all fish again', () => {}],
+  ['tells none of them again', tellOnce],
+])('after a short loss of the line the aim goes on at the same fish, if the server %s', (_, prepare) => {
+  const { table, person } = openArcade(fish311, 5, FishPerson, prepare);
   table.pass(10);
   person.aim();
   const { target } = person;
@@ -163,7 +163,7 @@ test.each([
   ['after', 5, 40],
   ['during', 38, 5],
 ])('the server hears that a boss has left %s a loss of the line', (_, before, seconds) => {
-  const { table, person } = openArcade(fish311, 5, FishPerson, tellsOnce());
+  const { table, person } = openArcade(fish311, 5, FishPerson, tellOnce);
   const { pond } = table.serverGame as FishGame;
   const arrives = vi.spyOn(pond, 'bossArrives');
   pond.sendBoss(FishType.FT_BLOOD_SHARK, 100, () => {});

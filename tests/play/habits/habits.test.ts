@@ -4,19 +4,10 @@ import { SUB_GR_USER_REQ_JOIN_TABLE } from '../../../src/base/CMD_Game';
 import { g_the_game_room } from '../../../src/base/room/class_game_room';
 import { FRIENDS } from '../support/PlayTable';
 import { type Come, type Screen, screens, screenTable } from '../support/screens';
-import { habits } from './habits';
-import { layouts } from './layouts';
+import { habits, teach } from './habits';
 import { manners } from './manners';
 
-vi.mock('../../../server/wire/packet', async (load) => {
-  const packets = await load<typeof import('../../../server/wire/packet')>();
-  const message: typeof packets.message = (main, sub, record, size) => {
-    const made = packets.message(main, sub, record, size);
-    if (record) layouts.set(made.body, record);
-    return made;
-  };
-  return { ...packets, message };
-});
+vi.mock('../../../server/wire/packet', async (load) => (await import('./layouts')).noting(load));
 
 /** More of them find rare faults: `SEEDS=20 npx vitest run --project rules tests/play/habits`. */
 const seeds = Number(process.env.SEEDS ?? 1);
@@ -24,18 +15,7 @@ const seeds = Number(process.env.SEEDS ?? 1);
 /** Opens the table of a server with a habit. `come` brings a player with a screen. */
 function openTable(game: GameKind, habit: string, seed: number) {
   const table = screenTable(game, seed);
-  let last = table.table;
-  const evening = {
-    manners: manners[game.kind],
-    own: 0,
-    random: table.random,
-    /** The last message may come when the table is closed. */
-    get table() {
-      last = table.table ?? last;
-      return last;
-    },
-  };
-  table.habit = habits[habit](evening);
+  const evening = teach(table, habits[habit], manners[game.kind]);
   const come = (enter: Come, room?: number) =>
     table.join((door) => {
       evening.own = door.userId;

@@ -20,6 +20,8 @@ import {
 } from '../../../src/base/GlobalDef';
 import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_SCENE } from '../../../src/base/GlobalFrame';
 import { fill } from '../../../src/base/record';
+import type { HeadlessPlayer } from '../support/PlayerSeat';
+import type { PlayTable } from '../support/PlayTable';
 import type { Habit } from '../support/speakBy';
 import { layouts } from './layouts';
 import type { Manners } from './manners';
@@ -204,6 +206,45 @@ export const habits: Record<string, (evening: Evening) => Habit> = {
     };
   },
 };
+
+/** The habits for games without hands. */
+export const arcadeHabits = {
+  ...Object.fromEntries(
+    [
+      'lists end with their last entry',
+      'records are longer',
+      'a moment comes in one piece',
+      'packets are cut anywhere',
+      'after a lost line only the least is told again',
+      'people of other tables come and go, and some messages are unknown',
+    ].map((name) => [name, habits[name]]),
+  ),
+  'settings come last': ({ manners }: Evening): Habit => ({
+    tell: (messages) =>
+      last(messages, (message) => isGame(message) && manners.settings.includes(message.sub)),
+  }),
+};
+
+/** Has the server of a table speak by a habit to the players who come with a screen. */
+export function teach<Player extends HeadlessPlayer>(
+  table: PlayTable<Player>,
+  habit: (evening: Evening) => Habit,
+  manners: Manners,
+) {
+  let last = table.table;
+  const evening = {
+    manners,
+    own: 0,
+    random: table.random,
+    /** The last message may come when the table is closed. */
+    get table() {
+      last = table.table ?? last;
+      return last;
+    },
+  };
+  table.habit = habit(evening);
+  return evening;
+}
 
 function stranger() {
   const head = fill(tagUserInfoHead, { dwUserID: 9001, wTableID: INVALID_TABLE, cbUserStatus: US_FREE });
