@@ -96,6 +96,11 @@ test('a number may be pasted with spaces and the country, and a full box takes n
   expect(await field.inputValue()).toBe('13800138000');
   for (const key of ['Backspace', '5']) await keyboard.press(key);
   expect(await field.inputValue()).toBe('15800138000');
+  // Some input methods compose behind the caret.
+  const session = await player.page.context().newCDPSession(player.page);
+  await session.send('Input.imeSetComposition', { text: '9999', selectionStart: 0, selectionEnd: 0 });
+  await keyboard.insertText('9999');
+  expect(await field.inputValue()).toBe('15800138000');
 });
 
 test('Tab leads to the next box and back', async () => {

@@ -96,8 +96,10 @@ export class EditBox extends Component {
   type(text: string, behind = '') {
     const { maxLength, written } = this;
     // A text that was set may be longer than one that is typed.
-    const room = maxLength ? Math.max(maxLength, written.length) - behind.length : undefined;
-    const taken = this.clean(text).slice(0, room) + behind;
+    const most = maxLength ? Math.max(maxLength, written.length) : Infinity;
+    const room = Math.max(0, most - behind.length);
+    // A word that is still composed may lie behind the caret, too, and be longer than the room.
+    const taken = (this.clean(text).slice(0, room) + behind).slice(0, most);
     if (!(this.isWriting || this.autocomplete) || taken === written) return;
     this.text = taken;
     this.tellOf('changed');
