@@ -15,7 +15,7 @@ const MARK = 0.025;
 export class Aiming implements Concern {
   target: Fish | null = null;
   private readonly aimFlag = new Node('aimFlag');
-  private readonly clock = new AimClock(this.table, 76, () => this.closeAim(true));
+  private readonly clock = new AimClock(this.table, 76, () => this.timeUp());
 
   constructor(private readonly table: GameScene311) {}
 
@@ -87,6 +87,12 @@ export class Aiming implements Concern {
   hideMark() {
     this.aimFlag.active = false;
     this.table.unschedule(this.updateAimFlag);
+  }
+
+  /** Ends the aim as soon as the server can hear of it. */
+  private timeUp() {
+    if (this.table.wayBack.isUnderWay) this.clock.start(0);
+    else this.closeAim(true);
   }
 
   closeAim(tells: boolean) {

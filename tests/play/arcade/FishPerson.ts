@@ -95,6 +95,10 @@ export class FishPerson extends ArcadePerson<GameScene311> {
     return this.scene.catches.keepCoins.length;
   }
 
+  get isAiming() {
+    return this.scene.data.isOpenAim;
+  }
+
   /** The fish that the cannon follows. */
   get target() {
     return this.scene.aiming.target?.getFishId();

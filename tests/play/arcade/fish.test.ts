@@ -1,9 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { fish311 } from '../../../server/games/fish';
+import { Aims } from '../../../server/games/fish/Aims';
 import { FishGame } from '../../../server/games/fish/FishGame';
 import { Shots } from '../../../server/games/fish/Shots';
 import { MDM_GF_GAME } from '../../../src/base/GlobalFrame';
-import { FishType } from '../../../src/Game311/common/GameDefine311';
+import { AimActionType, FishType } from '../../../src/Game311/common/GameDefine311';
 import { SUB_S_FISH_INFO, SUB_S_GIFT_FISH_INFO } from '../../../src/Game311/common/GameMessage311';
 import type { Habit } from '../support/speakBy';
 import { expectNothingPilesUp, mostWhile, openArcade, wait } from './evenings';
@@ -156,6 +157,24 @@ test('after a short loss of the line an aim still waits for its fish, and the ca
   table.pass(2);
   expect(fired.mock.calls.filter(([chair]) => chair === person.chair)).toEqual([]);
   fired.mockRestore();
+  table.close();
+});
+
+const { DO_AIM, STOP_AIM } = AimActionType;
+
+test('the server hears that an aim has ended, also if the line is away then', () => {
+  const { table, person } = openArcade(fish311, 5, FishPerson);
+  const heard = vi.spyOn(Aims.prototype, 'receive');
+  person.openAim();
+  wait(table, 28);
+  person.loseLine();
+  table.network.isDown = true;
+  wait(table, 4);
+  table.network.isDown = false;
+  wait(table, 4);
+  expect(heard.mock.calls.map(([, action]) => action)).toEqual([DO_AIM, STOP_AIM]);
+  expect(person.isAiming).toBe(false);
+  heard.mockRestore();
   table.close();
 });
 
