@@ -59,19 +59,18 @@ test('a ring turns until the first scene is there', async () => {
   expect(await ring.isVisible()).toBe(false);
 });
 
-test.each(['index', 'render', 'canvasRenderer'])(
-  'without its file "%s" the page says so, and tries again at a touch',
+test.each(['index-*.js', 'render-*.js', 'canvasRenderer-*.js', '*'])(
+  'without its files "%s" the page says so, and tries again at a touch anywhere',
   async (name) => {
     const browser = await chromium.connect(inject('browser'));
     onTestFinished(() => browser.close());
     const page = await browser.newPage();
-    const file = `**/assets/${name}-*.js`;
+    const file = `**/assets/${name}`;
     await page.route(file, (route) => route.abort());
     await page.goto(inject('address'));
-    const text = page.getByText('加载失败');
-    await text.waitFor();
+    await page.getByText('加载失败').waitFor();
     await page.unroute(file);
-    await text.click();
+    await page.mouse.click(400, 400);
     await page.waitForSelector('html[data-scene]', { state: 'attached' });
   },
 );
