@@ -56,6 +56,8 @@ function bringMessenger(make: typeof messenger, query: Record<string, string>) {
     };
   };
   window.gameHost = { platform: 'minigame', miniGame: miniGame as never, openTask: openTask as never };
+  // The runtime has none.
+  Object.defineProperty(window, 'history', { value: undefined });
 }
 
 const inMessenger =

@@ -9,7 +9,7 @@ import { type Renderer, WebGLRenderer } from 'pixi.js';
  */
 export async function openRenderer(canvas: HTMLCanvasElement, background: number) {
   const options = { canvas, background, skipExtensionImports: true };
-  const wanted = history.state?.renderer ?? new URLSearchParams(location.search).get('renderer');
+  const wanted = globalThis.history?.state?.renderer ?? new URLSearchParams(location.search).get('renderer');
   if (wanted === 'webgl' || (wanted !== 'canvas' && hasGraphicsCard())) {
     try {
       const renderer = new WebGLRenderer();
@@ -35,7 +35,7 @@ async function doWithout({ context }: WebGLRenderer) {
     await new Promise((done) => requestAnimationFrame(() => setTimeout(done, 1000)));
     if (!context.isLost) return;
   }
-  history.replaceState({ ...history.state, renderer: 'canvas' }, '');
+  globalThis.history?.replaceState({ ...history.state, renderer: 'canvas' }, '');
   location.reload();
 }
 
