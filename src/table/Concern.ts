@@ -19,6 +19,8 @@ export interface Concern extends SceneConcern {
   refresh?(): void;
   /** Clears the part for a new hand. */
   clear?(): void;
+  /** Removes what belongs to the present turn, which the server tells anew after a lost line. */
+  forgetTurn?(): void;
 }
 
 /**

@@ -2,7 +2,7 @@ import { g_the_face_manager } from '../base/class_face_manager';
 import { g_the_global_data, SCENE_GAME } from '../base/class_global_data';
 import { Concerns } from '../base/frame/Concern';
 import type { tagUserData } from '../base/GlobalDef';
-import { GS_PLAYING } from '../base/GlobalFrame';
+import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { type Component, stage } from '../engine';
 import type { Concern } from './Concern';
@@ -230,6 +230,7 @@ export abstract class TableScene extends Table {
   }
 
   override StartGame() {
+    if (this.get_game_status() !== GS_FREE) for (const part of this.concerns) part.forgetTurn?.();
     this.wayBack.isBack();
   }
 

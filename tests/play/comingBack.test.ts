@@ -18,22 +18,28 @@ function sitDown(game: GameKind, come: Come, seed: number) {
 }
 
 test.each(screens)(
-  '$kind: who comes back after a hand sees the table as one who has just entered it',
+  '$kind: who comes back during a hand or after it sees the table as one who has just entered it',
   (game, come) => {
-    for (const steps of [3, 20]) {
+    for (const [steps, seconds] of [
+      [8, 5],
+      [17, 12],
+      [21, 9],
+      [3, 600],
+      [20, 600],
+    ]) {
       const { table, screen } = sitDown(game, come, steps);
       table.startHand();
       for (let step = 0; step < steps; step++) table.step();
       table.network.isDown = true;
       screen.loseLine();
-      while (table.isPlaying) table.pass(1);
-      table.pass(5);
+      for (let second = 0; second < seconds && table.isPlaying; second++) table.pass(1);
+      if (!table.isPlaying) table.pass(5);
       table.network.isDown = false;
-      wait(table);
-      const seen = look();
+      wait(table, screen, 12);
+      const seen = lookAtTable();
       stage.loadScene(stage.sceneName);
-      wait(table);
-      expect(seen).toEqual(look());
+      wait(table, screen, 12);
+      expect(seen).toEqual(lookAtTable());
       table.close();
     }
   },
@@ -68,12 +74,7 @@ type Table = ReturnType<typeof sitDown>['table'];
 
 /** Makes a play while the line is lost, and lets the player come back. The server still waits for the same play. */
 function tryWithoutLine(table: Table, screen: Screen, play: () => unknown) {
-  const passTime = () => {
-    for (let second = 0; second < 6; second++) {
-      screen.passTime(1);
-      table.deliver();
-    }
-  };
+  const passTime = () => wait(table, screen, 6);
   table.network.isDown = true;
   screen.loseLine();
   passTime();
@@ -92,6 +93,9 @@ const buttons = (node: Node = stage.scene!): string[] => {
   return [...own, ...node.children.flatMap((child) => buttons(child))];
 };
 
+/** What can be seen, without a hand in piles: those that were played have left gaps. */
+const lookAtTable = () => look().filter((line) => !line.includes('/piles/'));
+
 /** What can be seen, whatever cards are chosen, and without questions about the choice. */
 const lookAtPlays = () =>
   look().flatMap((line) => (/DialogLayer/.test(line) ? [] : line.replace(/(button|已选).*/, '$1')));
@@ -107,7 +111,10 @@ function look(node: Node = stage.scene!, path = ''): string[] {
 
 const isClock = ({ name }: Node) => /clock/i.test(name);
 
-/** Second by second, because each answer brings the next question. */
-const wait = (table: { pass(seconds: number): void }) => {
-  for (let second = 0; second < 12; second++) table.pass(1);
-};
+/** Lets time pass for the screen alone, second by second, because each answer brings the next question. */
+function wait(table: Table, screen: Screen, seconds: number) {
+  for (let second = 0; second < seconds; second++) {
+    screen.passTime(1);
+    table.deliver();
+  }
+}

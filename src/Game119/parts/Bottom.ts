@@ -83,6 +83,11 @@ export class Bottom implements Concern {
     this.table.m_pAskPanel.active = false;
   }
 
+  forgetTurn() {
+    this.close();
+    this.table.prompt();
+  }
+
   enable(on: boolean) {
     enable(this.table.child('BottomPanel/Button_di'), on);
   }

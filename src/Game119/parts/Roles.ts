@@ -44,6 +44,10 @@ export class Roles implements Concern {
     const mark = this.table.child('Image_meng_ani');
     mark.stopAllActions();
     mark.active = false;
+    this.forgetTurn();
+  }
+
+  forgetTurn() {
     this.table.say();
     this.table.m_pDialogLayer.takeBack(ARE_YOU_SURE);
   }

@@ -57,6 +57,10 @@ export class Tricks implements Concern {
     this.enableLook(false);
   }
 
+  forgetTurn() {
+    for (const row of this.table.m_pOutCardNode) row.Clear();
+  }
+
   /** Shows a play before its seat. Only the best one has the seal. */
   lay(view: number, play: RetOutComb, isBest: boolean) {
     const { m_pOutCardNode: rows } = this.table;

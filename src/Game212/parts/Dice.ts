@@ -1,6 +1,12 @@
 import { fill } from '../../base/record';
 import { type Concern, reader } from '../../table/Concern';
-import { ASS_DICE_POWER, ASS_DICE2, CMD_Dice_Power, CMD_S_GameDice } from '../common/GameMessage212';
+import {
+  ASS_DICE_POWER,
+  ASS_DICE2,
+  ASS_HAND_MAH,
+  CMD_Dice_Power,
+  CMD_S_GameDice,
+} from '../common/GameMessage212';
 import type { GameScene212 } from '../GameScene212';
 
 /** Lets the banker throw the dice that open the wall. */
@@ -16,6 +22,8 @@ export class Dice implements Concern {
       this.offer(false);
       this.table.deal.throwDice(dice);
     }),
+    // The dice may have been thrown while the line was away.
+    [ASS_HAND_MAH]: () => this.offer(false),
   };
   readonly obeys = { DoDice: () => this.SendDoDice(this.table.data.m_nDicePower) };
 

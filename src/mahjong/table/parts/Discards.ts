@@ -56,6 +56,10 @@ export class Discards implements Concern {
     this.PlayingMahSet(ViewDirection.enDirectionSouth, tile);
   }
 
+  hide() {
+    for (const { m_pMahNode } of this.table.players) m_pMahNode.m_pImgPlayingMah.active = false;
+  }
+
   PlayMahSound(chair: number, tile: number) {
     const user = this.table.get_user_data(chair);
     if (!user || !IS_VALID_MAH(tile)) return;

@@ -27,6 +27,10 @@ export class Turns implements Concern {
     this.table.m_pClockNode.KillClock();
   }
 
+  forgetTurn() {
+    this.clear();
+  }
+
   OnClock() {
     const { m_pClockNode: clock, gettingReady, isFriendTable } = this.table;
     if (clock._int_id === IDC_START) gettingReady.timeUp();

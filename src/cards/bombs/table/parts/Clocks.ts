@@ -12,13 +12,20 @@ export class Clocks implements Concern {
     [SUB_S_GAME_CLOCK]: reader(struct_game_clock, ({ _int_chair_id: chair, _int_clock: seconds }) => {
       const view = this.table.viewOf(chair);
       if (chair === ALL) this.clear();
-      else if (seconds > 0) this.run(view, seconds);
-      else this.stop(view);
+      else if (seconds <= 0) this.stop(view);
+      else {
+        this.table.tricks.renew(view);
+        this.run(view, seconds);
+      }
     }),
   };
 
   clear() {
     for (const view of this.table.players.keys()) this.stop(view);
+  }
+
+  forgetTurn() {
+    this.clear();
   }
 
   waitForReady(seconds = this.table.readySeconds) {

@@ -6,6 +6,9 @@ import type { BombScene } from '../BombScene';
 
 /** The played cards, passes, and the play to beat. */
 export class Tricks implements Concern {
+  /** Views whose play or pass is from before a lost line. News of the seat, or another play to beat, replaces it. */
+  private readonly old = new Set<number>();
+
   constructor(private readonly table: BombScene) {}
 
   readonly plays = {
@@ -16,15 +19,18 @@ export class Tricks implements Concern {
     }),
     [SUB_S_MAX_CARDS]: reader(this.table.kind.records.struct_max_cards, (highest) => {
       const { btnNode, data, ownTurn } = this.table;
+      const before = data.trick?.cards ?? [];
       data._byte_max_cards = highest._byte_max_cards;
       data._int_max_cards_chair_id = highest._int_chair_id;
       data._int_max_cards_count = Math.min(Math.max(0, highest._int_max_cards_count), data.largestPlay);
+      if (!sameCards(before, data.trick?.cards ?? [])) for (const view of this.old) this.renew(view);
       // The buttons of the turn may have come before.
       if (btnNode.child('hint').active) ownTurn.check();
     }),
     [SUB_S_USER_STATUS]: reader(struct_user_status, ({ _int_chair_id: chair, _int_user_status: status }) => {
       const view = this.table.viewOf(chair);
       const hasPassed = status === USER_STATUS_PASS;
+      this.renew(view);
       if (hasPassed) this.endTurn(view);
       if (hasPassed && view >= 0 && !this.isSpoken(view)) this.table.soundPass(view);
       this.markPass(view, hasPassed);
@@ -32,10 +38,22 @@ export class Tricks implements Concern {
   };
 
   clear() {
+    this.old.clear();
     for (const [view, seat] of this.table.players.entries()) {
       this.table.cardMgr.showOutCard(view, false);
       seat.clear();
     }
+  }
+
+  forgetTurn() {
+    for (const view of this.table.players.keys()) this.old.add(view);
+  }
+
+  /** Removes what lies before a seat since before a lost line. */
+  renew(view: number) {
+    if (!this.old.delete(view)) return;
+    this.table.cardMgr.showOutCard(view, false);
+    this.table.players[view].say();
   }
 
   markPass(view: number, on: boolean) {
@@ -51,6 +69,7 @@ export class Tricks implements Concern {
   private show(view: number, cards: number[], news: readonly [isLead: boolean, isLast: boolean]) {
     const { cardMgr, kind, ownTurn, traits } = this.table;
     if (view < 0) return;
+    if (this.old.delete(view)) this.table.players[view].say();
     if (cards.length === 0) return cardMgr.showOutCard(view, false);
     this.endTurn(view);
     // On a slow line the player may have pressed the pass button after this play.
