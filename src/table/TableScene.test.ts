@@ -70,14 +70,23 @@ let scene: TestTable;
 function sit(station = 1, place = {}, _int_room_mode = 0) {
   lines = signIn();
   enter({ _int_station: station, _int_game_id: 205, _int_room_id: 9, _int_room_mode });
-  line = lines[0].accept();
+  letIn(place);
+  tree.defineScene('Table', () => testTable);
+  tree.defineScene('LobbyScene', () => ({ name: 'Canvas' }));
+  showTable();
+}
+
+function letIn(place = {}) {
+  line = lines.at(-1)!.accept();
   welcome(line, { wTableID: 2, wChairID: 1, ...place });
   comes(line, 10, { wTableID: 2, wChairID: 0 });
   comes(line, 12, { wTableID: 2, wChairID: 2 });
   finish(line);
-  tree.defineScene('Table', () => testTable);
-  tree.defineScene('LobbyScene', () => ({ name: 'Canvas' }));
-  showTable();
+}
+
+function comeBack() {
+  line.drop();
+  letIn();
 }
 
 function showTable() {
@@ -180,15 +189,7 @@ describe('the vote', () => {
   ])('that %s, if the server does not tell it again after a lost line', (_, states, isShown) => {
     status(GS_PLAYING);
     begin(...states);
-    line.drop();
-    line = lines.at(-1)!.accept();
-    welcome(line, { wTableID: 2, wChairID: 1 });
-    for (const [id, wChairID] of [
-      [10, 0],
-      [12, 2],
-    ])
-      comes(line, id, { wTableID: 2, wChairID });
-    finish(line);
+    comeBack();
     status(GS_PLAYING);
     const { node } = scene.m_pDissRoomLayer;
     expect(node.active).toBe(isShown);
@@ -458,6 +459,19 @@ describe('a lost line', () => {
     // The vote may have ended during the interruption.
     expect(scene.m_pDissRoomLayer.node.active).toBe(false);
     expect(heads()).toEqual(['invite', 'invite', '7', 'invite']);
+  });
+
+  test.each([
+    ['what is left of the old hand leaves the table as it is, also with a new tile', [3, 3, 5, 7, 8, 9], []],
+    ['another hand clears it, even if its cards look like the old ones', [3, 3, 3, 3, 1, 1], ['clear']],
+  ])('%s', (_, hand, expected) => {
+    status(GS_PLAYING);
+    scene.wayBack.state.compare([1, 2, 3, 3, 4, 5, 6, 7, 8]);
+    comeBack();
+    status(GS_PLAYING);
+    scene.listen();
+    scene.wayBack.state.compare(hand);
+    expect(scene.listen()).toEqual(expected);
   });
 
   test('leaves the table as it is for who wants the next hand, or another table', () => {

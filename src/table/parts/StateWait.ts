@@ -60,13 +60,15 @@ export class StateWait {
   }
 
   /**
-   * Called with the own hand that the server tells. Other cards than before the interruption show that the others have
-   * begun a new hand: then only what has been told since then holds.
+   * Called with the own hand that the server tells. If most of it was there before the interruption, it is the same
+   * one, maybe with some tiles drawn since. Otherwise a new hand has begun, and only what has been told for it holds.
    */
   compare(hand: readonly number[]) {
-    const { hand: old, told, table } = this;
+    const { told, table } = this;
+    const old = [...this.hand];
+    const known = hand.filter((card) => old.includes(card) && old.splice(old.indexOf(card), 1));
     this.told = undefined;
-    if (told && hand.filter((card) => old.includes(card)).length < hand.length / 2) {
+    if (told && known.length < (hand.length * 2) / 3) {
       table.Clear();
       for (const tell of told) tell();
     }
