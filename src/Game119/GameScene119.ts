@@ -85,6 +85,7 @@ export class GameScene119 extends TableScene {
   /** Resets the data, which may be from an earlier table. */
   override onLoad() {
     this.data.Reset();
+    this.data.m_bTuoGuan.fill(false);
     this.data.m_bDiss = false;
     super.onLoad();
   }
@@ -105,8 +106,6 @@ export class GameScene119 extends TableScene {
 
   /** Reads the rules. The hand follows in messages of the game. */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
-    // The server sends anew for which players it plays.
-    this.data.m_bTuoGuan.fill(false);
     this.data.m_bDiss = false;
     super.on_game_scene_message(status, isLookingOn, view, size);
     reader(ids.CMD_S_StatusFree, ({ szRoomInfo }) => {

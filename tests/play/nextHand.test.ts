@@ -267,6 +267,26 @@ test.each(games)(
   },
 );
 
+test.each(games)(
+  '%s: who comes back to the same hand can take over from the server, but in the next one it plays for nobody',
+  (...game) => {
+    const [name, type, layout, playing] = game;
+    const { scene, stage, comeBack, ...table } = sitDown(type, layout);
+    const begin = ({ line, show }: Pick<typeof table, 'line' | 'show'>, dwTablePlayRanderTimes: number) => {
+      const status = { wTableID: 2, bPlayStatus: 1, dwTablePlayRanderTimes };
+      line.say(MDM_GR_STATUS, SUB_GR_TABLE_STATUS, fill(CMD_GR_TableStatus, status));
+      show(playing, new ids108.CMD_S_StatusFree());
+      stage.run(4);
+      return scene.nodeOf('cancelTrustee')!.active;
+    };
+    if (name === '115')
+      table.say(ids115.SUB_S_GAME_PLAYER, fill(ids115.struct_game_player, { _int_game_player: 3 }));
+    begin(table, 1);
+    trusts[name](table.say);
+    expect([1, 1, 2].map((hand) => begin(comeBack(), hand))).toEqual([true, true, false]);
+  },
+);
+
 const tiles = Array.from({ length: 30 }, (_, i) => 0x11 + (i % 9));
 const discard = (say: Say) =>
   say(ASS_PLAYED_MAH, fill(CMD_S_PlayedMah, { nChair: 0, nCount: 9, bMah: tiles }));

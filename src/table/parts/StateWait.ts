@@ -47,7 +47,8 @@ export class StateWait {
     this.isOutdated = false;
     if (!isOutdated) return true;
     const isSame = this.left === this.situation;
-    if (!isSame || (table.traits.stateHasHand && table.get_game_status() !== GS_FREE)) table.Clear();
+    if (!isSame) this.clearTable();
+    else if (table.traits.stateHasHand && table.get_game_status() !== GS_FREE) table.Clear();
     else if (this.hand.length > 0) this.told = [];
     return isSame;
   }
@@ -64,15 +65,21 @@ export class StateWait {
    * one, maybe with some tiles drawn since. Otherwise a new hand has begun, and only what has been told for it holds.
    */
   compare(hand: readonly number[]) {
-    const { told, table } = this;
+    const { told } = this;
     const old = [...this.hand];
     const known = hand.filter((card) => old.includes(card) && old.splice(old.indexOf(card), 1));
     this.told = undefined;
     if (told && known.length < (hand.length * 2) / 3) {
-      table.Clear();
+      this.clearTable();
       for (const tell of told) tell();
     }
     this.hand = [...hand];
+  }
+
+  /** Clears the table of another hand, in which the server may have played for others. */
+  private clearTable() {
+    this.table.data.m_bTuoGuan?.fill(false);
+    this.table.Clear();
   }
 
   /** Called when the table is cleared. */

@@ -109,12 +109,15 @@ export abstract class LandlordScene extends TableScene {
    * chairs for which the server plays follow in another message.
    */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
-    const { m_bTuoGuan, m_bIsTuoGuan } = this.data;
+    const { m_bTuoGuan } = this.data;
     super.on_game_scene_message(status, isLookingOn, view, size);
     this.data.m_bDiss = false;
     const isFree = status === ids.GS_WK_FREE;
     if (isFree) this.data.Reset();
-    else set(this.data, { m_bTuoGuan, m_bIsTuoGuan });
+    else {
+      const isOwn = !this.isWatching && Boolean(m_bTuoGuan[this.data.GetMyChair()]);
+      set(this.data, { m_bTuoGuan, m_bIsTuoGuan: isOwn });
+    }
     this.UpdateButton();
     // A user who comes back may be ready already.
     if (isFree && !this.isNoCheatRoom) this.clocks.waitForReady();
