@@ -1,6 +1,9 @@
 import { once } from 'node:events';
+import { mkdtemp, readdir, rmdir } from 'node:fs/promises';
 import { get, type IncomingMessage } from 'node:http';
-import { expect, test } from 'vitest';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, test, vi } from 'vitest';
 import { placeToServe } from './lib/place.mjs';
 import { serve } from './lib/serve.mjs';
 
@@ -17,7 +20,9 @@ test('addresses that nobody can read are not found, the server goes on, and a se
   await server.close();
 });
 
-test('who asks for a part of a file gets it, or the whole file when the part makes no sense', async () => {
+test('who asks for a part of a file gets it, or the whole file when the part makes no sense; no files stay behind', async () => {
+  const files = await mkdtemp(join(tmpdir(), 'served-'));
+  vi.stubEnv('TMPDIR', files);
   const server = await serve({ port: 0, quiet: true, pages: ['index.html'] });
   const ask = async (headers = {}) => {
     const answer = await fetch(`${server.address}settings.json`, { headers });
@@ -27,4 +32,7 @@ test('who asks for a part of a file gets it, or the whole file when the part mak
   expect(await ask({ range: 'bytes=1-2' })).toEqual([206, whole[1].slice(1, 3)]);
   for (const range of ['bytes=5-1', 'bytes=x']) expect(await ask({ range }), range).toEqual(whole);
   await server.close();
+  vi.unstubAllEnvs();
+  expect(await readdir(files)).toEqual([]);
+  await rmdir(files);
 });

@@ -22,7 +22,8 @@ export async function serve({
   pages = PAGES,
 } = {}) {
   const outDir = mkdtempSync(join(tmpdir(), 'pages-'));
-  process.on('exit', () => rmSync(outDir, { recursive: true, force: true }));
+  const tidyUp = () => rmSync(outDir, { recursive: true, force: true });
+  process.on('exit', tidyUp);
   await buildPages(pages, outDir, watch);
   const { module } = await runnerImport(`${root}server/main.ts`, { root, logLevel: 'warn' });
   let practice;
@@ -38,6 +39,8 @@ export async function serve({
   const close = async () => {
     await practice.close();
     await server.close();
+    // Tests run in threads, which end without a word.
+    tidyUp();
   };
   const { local, network } = server.resolvedUrls;
   const addresses = [...local, ...network];
