@@ -183,19 +183,24 @@ describe('the vote', () => {
     expect(m_pTxtMsg.text).toContain(`申请解散房间，请等待其他玩家选择。超过60秒未选择，则默认同意。\n\n【`);
   });
 
+  const refuse = () => {
+    NotificationCenter.postNotification(MSG_CANCEL_DISSMISS_TABLE, 0);
+    expect(line.last.sub).toBe(SUB_GF_RESP_DISS_TABLE);
+  };
+
   test.each([
-    ['still waits for the user stays until the answer', [2, 1, 1], true],
-    ['waits for others may be over', [2, 2, 1], false],
-  ])('that %s, if the server does not tell it again after a lost line', (_, states, isShown) => {
+    ['still waits for the user stays until the answer', [2, 1, 1], true, refuse],
+    ['waits in vain stays until its time is over', [2, 1, 1], true, () => stage.run(60)],
+    ['waits for others may be over', [2, 2, 1], false, () => {}],
+  ])('that %s, if the server does not tell it again after a lost line', (_, states, isShown, end) => {
     status(GS_PLAYING);
     begin(...states);
     comeBack();
     status(GS_PLAYING);
     const { node } = scene.m_pDissRoomLayer;
     expect(node.active).toBe(isShown);
-    if (!isShown) return;
-    NotificationCenter.postNotification(MSG_CANCEL_DISSMISS_TABLE, 0);
-    expect([node.active, line.last.sub]).toEqual([false, SUB_GF_RESP_DISS_TABLE]);
+    end();
+    expect(node.active).toBe(false);
   });
 });
 

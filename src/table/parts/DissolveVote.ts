@@ -62,6 +62,7 @@ export class DissolveVote implements Concern {
   comeBack(isSameHand: boolean) {
     const { m_pBtnYes, m_pDissInfo, node } = this.layer;
     this.isDoubtful = node.active &&= isSameHand && m_pBtnYes.active && m_pDissInfo.curWaitTime > 0;
+    if (this.isDoubtful) this.table.scheduleOnce(this.closeDoubtful, m_pDissInfo.curWaitTime);
   }
 
   /** Shows the state of the vote, or closes it after a refusal or when all have agreed. */
@@ -84,8 +85,12 @@ export class DissolveVote implements Concern {
 
   private answer(agrees: number) {
     this.table.send_resp_diss(agrees);
-    if (this.isDoubtful) this.layer.node.active = false;
+    this.closeDoubtful();
   }
+
+  private readonly closeDoubtful = () => {
+    if (this.isDoubtful) this.layer.node.active = false;
+  };
 
   private open(what: string) {
     const { table } = this;
