@@ -46,6 +46,7 @@ const landlordManners: Manners = {
   exact: [],
   exactState: true,
   retold: [],
+  shared: [landlord.SUB_S_TUOGUAN],
   compare: by(sameLandlord),
 };
 
@@ -127,6 +128,7 @@ export const manners: Readonly<Record<number, Manners>> = {
     settings: [ids205.ASS_BASE_POINT],
     exact: [],
     retold: [...mahjongRetold, ids205.ASS_USER_STATUS, ids205.ASS_BASE_POINT],
+    shared: [ids205.ASS_PLAYING_MAH],
     compare: by(same205),
   },
   212: {
