@@ -85,7 +85,6 @@ export class Bottom implements Concern {
 
   forgetTurn() {
     this.close();
-    this.table.prompt();
   }
 
   enable(on: boolean) {

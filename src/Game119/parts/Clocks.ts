@@ -51,10 +51,6 @@ export class Clocks implements Concern {
     for (const view of this.table.m_pClockNode.keys()) this.stop(view);
   }
 
-  forgetTurn() {
-    this.clear();
-  }
-
   stop(view: number) {
     this.table.m_pClockNode[view].KillClock();
     this.table.m_pHeadNode[view].showTurn(false);

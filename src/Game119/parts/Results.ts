@@ -66,13 +66,18 @@ export class Results implements Concern {
     }
   }
 
-  /** Closes all questions and stops the clocks: a friend table may end in the middle of a turn. */
-  private stopAsking() {
+  /** Closes the questions of a turn, and stops the clocks. */
+  forgetTurn() {
     const { table } = this;
-    for (const panel of [table.m_pActionPanel, table.m_pAskPanel, table.m_pImageChoseZhuBg])
-      panel.active = false;
+    table.m_pActionPanel.active = table.m_pAskPanel.active = false;
     table.prompt();
     table.clocks.clear();
+  }
+
+  /** Closes all questions: a friend table may end in the middle of a turn. */
+  private stopAsking() {
+    this.forgetTurn();
+    this.table.m_pImageChoseZhuBg.active = false;
   }
 
   /** Shows the penalty for a throw that could be beaten. */
