@@ -65,8 +65,6 @@ export class Claims implements Concern {
     const { nKong, bKong, nShao, bShao, nTing, bTing } = power;
     if (nKong > bKong.length || nShao > bShao.length || nTing > bTing.length) return;
     data.m_bCanPlay = power.bCanPlay;
-    // The user's last discard may have got lost with the line.
-    if (power.bCanPlay) this.table.discards.hide();
     data.m_dwActionPower = power.dwActionType;
     data.m_bGangMah = bKong;
     data.m_nGangCount = nKong;

@@ -32,8 +32,6 @@ export class Deal implements Concern {
       this.showBase();
     }),
     [ASS_WALL_MAH]: reader(CMD_S_WallMah, ({ nStart, nEnd, nWall }) => {
-      // A player has drawn, and nobody can take the newest discard any more.
-      if (nWall !== this.table.data.m_nWallCount) this.table.discards.hide();
       set(this.table.data, { m_nStart: nStart, m_nEnd: nEnd, m_nWallCount: nWall });
       this.table.data.UpdateWall();
       this.table.m_pInfoNode.SetWallCount(nWall);

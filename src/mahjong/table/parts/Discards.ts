@@ -2,8 +2,14 @@ import { fill } from '../../../base/record';
 import { call, delay, fadeOut, moveTo, type Node, Sprite, scaleTo, sequence, spawn } from '../../../engine';
 import { type Concern, reader } from '../../../table/Concern';
 import { PLACES_OF_MELD } from '../../melds';
-import { CMD_C_PlayingMah, CMD_S_PlayingMah, CMD_S_PlayingMahAction } from '../../messages';
-import { ASS_PLAYING_MAH, ASS_PLAYING_MAH_ACTION, SUB_S_GAMEEND, SUB_S_GAMEEND3 } from '../../subIds';
+import { CMD_C_PlayingMah, CMD_S_PlayingMah, CMD_S_PlayingMahAction, CMD_S_WallMah } from '../../messages';
+import {
+  ASS_PLAYING_MAH,
+  ASS_PLAYING_MAH_ACTION,
+  ASS_WALL_MAH,
+  SUB_S_GAMEEND,
+  SUB_S_GAMEEND3,
+} from '../../subIds';
 import { GET_MAH_TYPE, GET_MAH_VALUE, INVALID_MAH, IS_VALID_MAH } from '../../tiles';
 import { IS_VALID_DIRECTION, ViewDirection } from '../../views';
 import type { MahjongScene } from '../MahjongScene';
@@ -14,6 +20,9 @@ const flight = 0.3;
 
 /** The newest discard: shows it large, and then moves it to the player who takes it or to the discards. */
 export class Discards implements Concern {
+  /** The number of tiles in the wall when the line was lost, until the server tells it or another discard. */
+  private wall?: number;
+
   constructor(private readonly table: MahjongScene) {}
 
   readonly plays = {
@@ -25,6 +34,11 @@ export class Discards implements Concern {
     }),
     [ASS_PLAYING_MAH_ACTION]: reader(CMD_S_PlayingMahAction, ({ nChair, dwAction, nPos }) => {
       if (this.table.seatAt(nChair)) this.PlayingMahAction(this.table.viewOf(nChair), dwAction, nPos);
+    }),
+    [ASS_WALL_MAH]: reader(CMD_S_WallMah, ({ nWall }) => {
+      // Somebody has drawn meanwhile: nobody can take the discard from before any more.
+      if (nWall !== (this.wall ?? nWall)) this.PlayingMahSet(-1, INVALID_MAH);
+      this.wall = undefined;
     }),
     // The arrow stands still behind a result.
     [SUB_S_GAMEEND]: () => this.table.m_pDiamondArrow.stopAllActions(),
@@ -56,8 +70,10 @@ export class Discards implements Concern {
     this.PlayingMahSet(ViewDirection.enDirectionSouth, tile);
   }
 
-  hide() {
-    for (const { m_pMahNode } of this.table.players) m_pMahNode.m_pImgPlayingMah.active = false;
+  /** The user's own discard may have got lost with the line. */
+  forgetTurn() {
+    this.wall = this.table.data.m_nWallCount;
+    this.table.ownTiles.m_pImgPlayingMah.active = false;
   }
 
   PlayMahSound(chair: number, tile: number) {
@@ -69,6 +85,7 @@ export class Discards implements Concern {
   /** Shows the discard large before its seat. */
   PlayingMahSet(view: number, tile: number) {
     const { table } = this;
+    this.wall = undefined;
     table.m_bPlayingMah = tile;
     table.m_enPlayingDir = view;
     table.players.forEach(({ m_pMahNode: { m_pImgPlayingMah: place } }, seat) => {
