@@ -66,14 +66,18 @@ export class StateWait {
    */
   compare(hand: readonly number[]) {
     const { told } = this;
-    const old = [...this.hand];
-    const known = hand.filter((card) => old.includes(card) && old.splice(old.indexOf(card), 1));
     this.told = undefined;
-    if (told && known.length < (hand.length * 2) / 3) {
+    if (told && !this.isMostlyKnown(hand)) {
       this.clearTable();
       for (const tell of told) tell();
     }
     this.hand = [...hand];
+  }
+
+  private isMostlyKnown(hand: readonly number[]) {
+    const old = [...this.hand];
+    const known = hand.filter((card) => old.includes(card) && old.splice(old.indexOf(card), 1));
+    return known.length >= (hand.length * 2) / 3;
   }
 
   /** Clears the table of another hand, in which the server may have played for others. */
