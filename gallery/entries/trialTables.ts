@@ -27,7 +27,7 @@ const plays = ['Js Jh Jc 4s 4h', 'Kh Kc Kd Ks Kh Kc Kd Ks Kh', '', '9s 9h 9c 9d'
 /** In the middle of a hand; the viewer has the turn. */
 function play(scene: Node) {
   const table = scene.getComponent(TrialCards)!;
-  const { seats, heads, played, hand } = table;
+  const { seats, heads, played, ownHand } = table;
   for (const [view, seat] of seats.entries()) {
     const chair = (view + seats.length - 2) % seats.length;
     heads[view].SetUserData(person(chair));
@@ -43,8 +43,8 @@ function play(scene: Node) {
   seats.at(-1)!.say('BuChu');
   played.at(-1)!.node.active = false;
   seats[2].clock.SetClock(1, 12);
-  hand.deal(cards(twentySeven));
-  hand.setCardsUp(cards('10s 10s 10h 10c 10d'), true);
+  ownHand.deal(cards(twentySeven));
+  ownHand.setCardsUp(cards('10s 10s 10h 10c 10d'), true);
   scene.child('middle/base').getComponent(Label)!.text = 1;
   const buttons = scene.child('btnNode');
   for (const button of buttons.children) button.active = seats.length < 5 || button.name !== 'pass';

@@ -42,7 +42,7 @@ class Clock extends SeatClock {
 class Tools extends TableTools {
   static override id = 'gallery/TrialCardTools';
 }
-class Hand extends CardFan {
+class OwnHand extends CardFan {
   static override id = 'gallery/TrialHand';
   protected override readonly step = twoDecks;
 
@@ -62,7 +62,7 @@ export class TrialCards extends TrialTable {
   override seats: CardSeat[] = [];
   heads!: Head[];
   played!: PlayedRow[];
-  hand!: Hand;
+  ownHand!: OwnHand;
   bill!: Bill;
 
   override get ownClock() {
@@ -82,7 +82,7 @@ const seat = (spot: Spot, view: number) =>
 const cards = (seats: readonly Spot[]): NodeData => ({
   name: 'cards',
   align: wholeScreen,
-  components: [use(Hand, { touchArea: node('touches'), selfHandNode: node('hand'), cardAtlas })],
+  components: [use(OwnHand, { touchArea: node('touches'), selfHandNode: node('hand'), cardAtlas })],
   children: [
     { name: 'touches', align: wholeScreen },
     ...seats.map((spot, view) => playedRow(`played${view}`, spot, largestHand)),
@@ -111,7 +111,7 @@ export const trialCards = (seats: readonly Spot[], line: HandLine): NodeData => 
       seats: seats.map((_, view) => part(CardSeat, `Player_${view}`)),
       heads: seats.map((_, view) => part(Head, `Player_${view}/HeadNodeUI`)),
       played: seats.map((_, view) => part(PlayedRow, `cards/played${view}`)),
-      hand: part(Hand, 'cards'),
+      ownHand: part(OwnHand, 'cards'),
       bill: part(Bill, 'BillLayer'),
     }),
   ],

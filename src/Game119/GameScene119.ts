@@ -128,6 +128,10 @@ export class GameScene119 extends TableScene {
     this.trustee.request(true);
   }
 
+  override endHand() {
+    this.results.endPlay();
+  }
+
   // Used by several parts
 
   /** Whether the user takes part; false for onlookers and in replays. */

@@ -1,7 +1,7 @@
 import { g_the_global_data } from '../base/class_global_data';
 import { class_game_frame } from '../base/frame/class_game_frame';
 import { ROOMMODE_MATCH, ROOMMODE_NOCHEAT, US_LOOKON } from '../base/GlobalDef';
-import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
+import { GS_PLAYING } from '../base/GlobalFrame';
 import { sizeof } from '../base/lobby_define';
 import type { WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
@@ -23,6 +23,7 @@ import { settingLayer } from '../Public/settings/SettingLayer.prefab';
 import { toast } from '../Public/speech';
 import { recordLayer } from '../Public/voice/RecordLayer.prefab';
 import type { LookOnLayer } from './onlookers/LookOnLayer';
+import type { Hand } from './parts/Hand';
 import type { DialogLayer } from './popups/DialogLayer';
 import type { DissRoomLayer } from './popups/DissRoomLayer';
 import type { GameRankLayer } from './popups/GameRankLayer';
@@ -46,6 +47,8 @@ export abstract class Table extends class_game_frame {
   abstract readonly traits: TableTraits;
   abstract readonly data: TableData;
   abstract readonly sounds: TableSounds;
+  /** The hand that is played, or lies there. */
+  abstract readonly hand: Hand;
   /** Seats by view. */
   abstract get seats(): readonly Seat[];
 
@@ -55,6 +58,8 @@ export abstract class Table extends class_game_frame {
   abstract UpdateUser(): void;
   /** Shows the buttons for what the player can do now. */
   abstract UpdateButton(): void;
+  /** Ends a hand: nobody has a turn any more, and the player can get ready for the next one. */
+  abstract endHand(): void;
   /** Goes back to the lobby and keeps the seat. */
   abstract on_btn_return_ok(): void;
   /** Asks the other players to dissolve a friend table. */
@@ -124,7 +129,7 @@ export abstract class Table extends class_game_frame {
   }
 
   private get track() {
-    return this.get_game_status() > GS_FREE ? 1 : 0;
+    return Number(this.hand.isOn);
   }
 
   /** Asks the player to choose one of two named actions. */
@@ -235,7 +240,7 @@ export abstract class Table extends class_game_frame {
   }
 
   override get hasHand() {
-    return !this.traits.neverEnds && !this.isWatching && this.get_game_status() !== GS_FREE;
+    return !this.traits.neverEnds && !this.isWatching && this.hand.isOn;
   }
 
   /** Whether a hand is being played, which the other players would have to finish alone. */

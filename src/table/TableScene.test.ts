@@ -228,11 +228,11 @@ test('the button for another table makes room for the one to get ready, and else
 test('what can be done between hands is offered until a hand begins', () => {
   sit(1);
   const offered = () => [scene.child('ButtonReady').active, scene.child('ButtonChangeTable').active];
-  scene.endings.handIsOver();
+  scene.hand.end();
   expect(offered()).toEqual([true, true]);
   changes(line, 7, at(1, US_PLAY));
   scene.listen();
-  scene.handBegins();
+  scene.hand.begin();
   expect([offered(), scene.listen(), scene.isInHand]).toEqual([[false, false], ['clear'], true]);
 });
 
@@ -253,7 +253,7 @@ test('friends get ready until their table is over', () => {
   const ready = scene.child('ButtonReady');
   scene.UpdateButton();
   expect([ready.active, ready.x]).toEqual([true, 0]);
-  scene.endings.tableIsOver();
+  scene.hand.endTable();
   expect(ready.active).toBe(false);
 });
 
@@ -290,7 +290,7 @@ describe('leaving', () => {
     sit(1);
     status(GS_PLAYING);
     scene.LeaveGame();
-    scene.endings.handIsOver();
+    scene.hand.end();
     stage.run(0.5);
     expect(scene.m_pTIpNodeComponent.node.active).toBe(false);
     scene.LeaveGame();
@@ -311,7 +311,7 @@ describe('leaving', () => {
     expect(tree.sceneName).toBe('Table');
     isAsked();
     room._the_table_info2.wTablePlayRanderTimes = 1;
-    scene.handBegins();
+    scene.hand.begin();
     stage.run(0.5);
     expect(scene.m_pDialogLayer.node.active).toBe(false);
   });
@@ -356,7 +356,7 @@ describe('leaving', () => {
     ['for a seat after looking on', '', sitsFromLook, () => {}],
     ['and sat down again', '', () => {}, () => changes(line, ME, { ...at(3, US_SIT), wTableID: 5 })],
     ['in a room that assigns the seats', '', () => sit(1, {}, ROOMMODE_NOCHEAT), () => {}],
-    ['after the bill', '', () => scene.endings.tableIsOver(), () => {}],
+    ['after the bill', '', () => scene.hand.endTable(), () => {}],
   ])('a player whom the server made stand up %s reads in the lobby: %s', (_, told, before, after) => {
     const lobby = { hear: vi.fn() };
     NotificationCenter.addObserver(HINTKICKUSERMESSAGE, lobby, lobby.hear);

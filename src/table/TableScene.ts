@@ -2,13 +2,12 @@ import { g_the_face_manager } from '../base/class_face_manager';
 import { g_the_global_data, SCENE_GAME } from '../base/class_global_data';
 import { Concerns } from '../base/frame/Concern';
 import type { tagUserData } from '../base/GlobalDef';
-import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { type Component, stage } from '../engine';
 import type { Concern } from './Concern';
 import { DissolveVote } from './parts/DissolveVote';
-import { Endings } from './parts/Endings';
 import { GettingReady } from './parts/GettingReady';
+import { Hand } from './parts/Hand';
 import { Invitations } from './parts/Invitations';
 import { News } from './parts/News';
 import { Onlookers } from './parts/Onlookers';
@@ -35,8 +34,10 @@ export abstract class TableScene extends Table {
 
   readonly popups = this.own(new Popups(this));
   readonly places = this.own(new Places(this));
-  readonly gettingReady = this.own(new GettingReady(this));
+  readonly waysOut = new WaysOut(this);
   readonly trustee = this.own(new Trustee(this));
+  readonly hand: Hand = this.own(new Hand(this, this.trustee, this.waysOut));
+  readonly gettingReady = this.own(new GettingReady(this));
   readonly ranking = this.own(new Ranking(this));
   readonly rules = this.own(new Rules(this, this.ranking));
   readonly talk = this.own(new Talk(this));
@@ -46,9 +47,7 @@ export abstract class TableScene extends Table {
   readonly invitations = this.own(new Invitations(this));
   readonly news = this.own(new News(this));
   readonly vote = this.own(new DissolveVote(this));
-  readonly waysOut = new WaysOut(this);
   readonly wayBack = this.own(new WayBack(this, this.waysOut, this.vote));
-  readonly endings = this.own(new Endings(this, this.trustee, this.waysOut));
   readonly pulse = this.own(new Pulse(this));
   readonly replay = this.own(new Replay(this));
 
@@ -120,17 +119,8 @@ export abstract class TableScene extends Table {
     if (this.get_self_user_data()) for (const part of this.concerns) part.refresh?.();
   }
 
-  /**
-   * Begins a hand, whose end is `endings.handIsOver`. Where the server may announce a hand before it begins,
-   * players have cleared the table by getting ready. Only those who watch clear it here, and players for whom
-   * the server has not waited.
-   */
-  handBegins(status = GS_PLAYING, isToClear = true) {
-    if (isToClear || this.endings.isHandLeft) this.Clear();
-    this.gettingReady.isDealtIn = true;
-    this.set_game_status(status);
-    this.UpdateButton();
-    this.waysOut.reconsider();
+  endHand() {
+    this.hand.end();
   }
 
   /**
@@ -230,7 +220,7 @@ export abstract class TableScene extends Table {
   }
 
   override StartGame() {
-    if (this.get_game_status() !== GS_FREE) for (const part of this.concerns) part.forgetTurn?.();
+    if (this.hand.isOn) for (const part of this.concerns) part.forgetTurn?.();
     this.wayBack.isBack();
   }
 

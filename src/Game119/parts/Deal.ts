@@ -54,7 +54,7 @@ export class Deal implements Concern {
 
   private begin() {
     const { table } = this;
-    table.handBegins();
+    table.hand.begin();
     if (table.isReplay)
       for (const tool of ['friends', 'chat', 'onlookers', 'voice'] as const) table.show(tool, false);
     table.showRules();

@@ -11,7 +11,7 @@ export class Handover implements Concern {
       this.table.trustee.mark(_int_chair_id, _bool_trust !== 0),
     ),
     // The hand itself ends later, after a look at the result.
-    [SUB_S_GAME_FINISH]: () => this.table.trustee.end(),
+    [SUB_S_GAME_FINISH]: () => this.table.hand.settle(),
   };
 
   clear() {

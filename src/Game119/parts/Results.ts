@@ -24,13 +24,10 @@ export class Results implements Concern {
   readonly plays = {
     [ids.SUB_S_AWARD]: reader(ids.struct_award, (award) => this.punish(award)),
     [ids.SUB_S_GAME_FINISH]: reader(ids.struct_game_finish, (end) => this.show(end)),
-    [ids.SUB_S_GAMEEND]: () => {
-      this.table.endings.handIsOver();
-      this.table.clocks.waitForReady();
-    },
+    [ids.SUB_S_GAMEEND]: () => this.endPlay(),
     [ids.SUB_S_GAMEEND3]: reader(ids.CMD_S_GameEnd3, (bill) => {
-      const { m_pEndLayer, m_pToolbarLayer, endings } = this.table;
-      endings.tableIsOver();
+      const { m_pEndLayer, m_pToolbarLayer, hand } = this.table;
+      hand.endTable();
       this.stopAsking();
       m_pEndLayer.ShowRoundEnd(bill);
       m_pToolbarLayer.ShowToolbar(false);
@@ -72,6 +69,13 @@ export class Results implements Concern {
     table.m_pActionPanel.active = table.m_pAskPanel.active = false;
     table.prompt();
     table.clocks.clear();
+  }
+
+  /** Ends a hand, whose cards stay on the table until the player gets ready. */
+  endPlay() {
+    this.stopAsking();
+    this.table.hand.end();
+    this.table.clocks.waitForReady();
   }
 
   /** Closes all questions: a friend table may end in the middle of a turn. */

@@ -126,6 +126,12 @@ export abstract class MahjongScene extends TableScene {
     }
   }
 
+  override endHand() {
+    this.results.endPlay();
+    this.claims.withdraw();
+    this.results.placeButtons(!this.isFriendTable);
+  }
+
   // Overrides of the common table
 
   get seats() {

@@ -1,5 +1,4 @@
 import { US_READY } from '../../base/GlobalDef';
-import { GS_FREE } from '../../base/GlobalFrame';
 import { Button, stage } from '../../engine';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
@@ -21,8 +20,6 @@ export class GettingReady implements Concern {
   private readonly home: Row = { changeTable: 0, ready: 0 };
   private places = this.home;
   private pressedAt = Number.NEGATIVE_INFINITY;
-  /** Whether the last hand that began was dealt to the player. The room may tell later that they play. */
-  isDealtIn = false;
 
   constructor(private readonly table: Table) {}
 
@@ -53,13 +50,12 @@ export class GettingReady implements Concern {
   refresh() {
     const { table } = this;
     const own = table.get_self_user_data();
-    const isFree = table.get_game_status() === GS_FREE;
-    const isWaiting = own?.cbUserStatus === US_READY && isFree && !table.isNoCheatRoom;
+    const isWaiting = own?.cbUserStatus === US_READY && !table.hand.isOn && !table.isNoCheatRoom;
     const rests = isWaiting && table.traits.readyRests === true;
     table.show('ready', (this.isAsked || rests) && !table.data.m_bDiss);
     const button = table.nodeOf('ready')?.getComponent(Button);
     if (button) button.interactable = !rests;
-    table.show('changeTable', table.mayChangeTable && isFree);
+    table.show('changeTable', table.mayChangeTable && !table.hand.isOn);
     this.lineUp();
   }
 
@@ -79,14 +75,13 @@ export class GettingReady implements Concern {
    * Hides the ready button for a new hand. If it will come back disabled, the other button keeps its place.
    */
   clear() {
-    this.isDealtIn = false;
     this.table.show('ready', false);
     if (!this.table.traits.readyRests) this.lineUp();
   }
 
   /** Whether the server can be asked for the next hand, or for another table. */
   get isOpen() {
-    return this.table.get_game_status() === GS_FREE && !this.table.isLineLost;
+    return !this.table.hand.isOn && !this.table.isLineLost;
   }
 
   /** Whether the player has to get ready for the next hand, now or when the present one is over. */
@@ -101,14 +96,13 @@ export class GettingReady implements Concern {
    * "playing".
    */
   get isAwaited() {
-    return this.isExpected && (this.isAsked || this.table.get_game_status() === GS_FREE);
+    return this.isExpected && (this.isAsked || !this.table.hand.isOn);
   }
 
   /** Whether the player sits there without being ready, maybe while others play. */
   private get isAsked() {
     const own = this.table.get_self_user_data();
-    const isPlaying = this.isDealtIn && this.table.get_game_status() !== GS_FREE;
-    return own !== null && own.cbUserStatus < US_READY && !isPlaying;
+    return own !== null && own.cbUserStatus < US_READY && !this.table.hand.isOwn;
   }
 
   /** Whether the player loses the seat when the time is over. At friend tables there is no limit. */

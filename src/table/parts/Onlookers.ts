@@ -1,5 +1,5 @@
 import { LOOKONMESSAGE } from '../../base/class_global_data';
-import { GS_FREE, SUB_GF_APPLYLOOK } from '../../base/GlobalFrame';
+import { SUB_GF_APPLYLOOK } from '../../base/GlobalFrame';
 import { NOT_SENT } from '../../base/socket/texts';
 import { type Component, Toggle } from '../../engine';
 import { toast } from '../../Public/speech';
@@ -24,7 +24,7 @@ export class Onlookers implements Concern {
 
   /** Shows the box to onlookers during a hand. */
   refresh() {
-    this.table.show('askForCards', this.table.isOnlooker && this.table.get_game_status() > GS_FREE);
+    this.table.show('askForCards', this.table.isOnlooker && this.table.hand.isOn);
   }
 
   /** Sends the player's decision about an onlooker in the list. If that fails, the row shows the last one. */

@@ -1,5 +1,4 @@
 import { HEAD_SIZE } from '../../base/GlobalDef';
-import { GS_FREE } from '../../base/GlobalFrame';
 import type { Table } from '../Table';
 
 /** Seconds until a state that does not come is missed. The table may have ended while the scene was loading. */
@@ -48,7 +47,7 @@ export class StateWait {
     if (!isOutdated) return true;
     const isSame = this.left === this.situation;
     if (!isSame) this.clearTable();
-    else if (table.traits.stateHasHand && table.get_game_status() !== GS_FREE) table.Clear();
+    else if (table.traits.stateHasHand && table.hand.isOn) table.Clear();
     else if (this.hand.length > 0) this.told = [];
     return isSame;
   }
@@ -101,6 +100,6 @@ export class StateWait {
     const own = table.get_self_user_data();
     if (table.traits.neverEnds) return `${own?.wTableID} ${own?.wChairID}`;
     const people = table.seatedUsers().map(({ dwUserID }) => dwUserID);
-    return `${people} ${table.handsPlayed} ${table.get_game_status() !== GS_FREE}`;
+    return `${people} ${table.handsPlayed} ${table.hand.isOn}`;
   }
 }

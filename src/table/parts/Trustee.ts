@@ -1,4 +1,3 @@
-import { GS_FREE } from '../../base/GlobalFrame';
 import { tell } from '../../Public/speech';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
@@ -36,7 +35,7 @@ export class Trustee implements Concern {
 
   /** Handles the button of the tool bar. */
   ask() {
-    if (this.table.get_game_status() === GS_FREE) tell('游戏未开始不能使用托管');
+    if (!this.table.hand.isOn) tell('游戏未开始不能使用托管');
     else this.request(true);
   }
 

@@ -53,7 +53,7 @@ export abstract class BombPerson<Scene extends BombScene> extends TablePerson<Sc
 
   /** Whether the cards of the last hand still lie on the table. */
   get seesLastHand() {
-    return this.scene.handEnd.isShown;
+    return this.scene.hand.isLeft;
   }
 
   get mayAct() {

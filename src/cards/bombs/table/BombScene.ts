@@ -124,11 +124,11 @@ export abstract class BombScene extends TableScene {
   /** Hides the hint about the search for players while the last hand is still shown. */
   override UpdateUser() {
     super.UpdateUser();
-    if (this.handEnd.isShown && this.m_pImgMatchTableHint) this.m_pImgMatchTableHint.active = false;
+    if (this.hand.isLeft && this.m_pImgMatchTableHint) this.m_pImgMatchTableHint.active = false;
   }
 
   protected startHand() {
-    this.handBegins();
+    this.hand.begin();
     this.m_pToolbarLayer.node.active = true;
   }
 
@@ -136,6 +136,10 @@ export abstract class BombScene extends TableScene {
   get readySeconds() {
     const { _int_start_time: seconds } = this.data._the_game_config;
     return seconds > 0 ? seconds : usualWait;
+  }
+
+  override endHand() {
+    this.handEnd.endPlay();
   }
 
   // What differs at these tables

@@ -129,6 +129,11 @@ export abstract class LandlordScene extends TableScene {
     return true;
   }
 
+  override endHand() {
+    this.results.endPlay();
+    this.clocks.waitForReady();
+  }
+
   /** Updates the player's gold on the result, because it may arrive after it. */
   override on_game_user_data(...news: Parameters<TableScene['on_game_user_data']>) {
     super.on_game_user_data(...news);

@@ -16,7 +16,7 @@ export class Deal implements Concern {
     [SUB_S_GAMESTART]: () => {
       // That of the first turn may have come already.
       if (this.table.m_pClockNode._int_id === IDC_START) this.table.m_pClockNode.KillClock();
-      this.table.handBegins(GS_PLAYING, false);
+      this.table.hand.begin(GS_PLAYING, false);
       this.table.playBgMusic();
     },
     [ASS_DICE]: reader(CMD_S_GameDice, (dice) => this.begin(dice)),
@@ -76,7 +76,7 @@ export class Deal implements Concern {
    */
   private begin(dice: CMD_S_GameDice) {
     const { table } = this;
-    table.handBegins(GS_PLAYING, table.isWatching);
+    table.hand.begin(GS_PLAYING, table.isWatching);
     this.showBase();
     if (table.isReplay) table.m_pToolbarLayer.node.active = false;
     table.UpdateUserEx();

@@ -37,13 +37,18 @@ export class Results implements Concern {
     this.layer.part(Popup).close();
   }
 
-  private showHand(end: object) {
-    const { data, endings, isWatching, m_pClockNode, replay, sounds } = this.table;
-    set(data, { m_bEnd: true, m_tEnd: end });
+  endPlay() {
+    const { hand, m_pClockNode, sounds } = this.table;
     // The clock for getting ready may have come already.
     if (m_pClockNode._int_id !== IDC_START) m_pClockNode.KillClock();
-    endings.handIsOver();
+    hand.end();
     sounds.stopBgMusic();
+  }
+
+  private showHand(end: object) {
+    const { data, isWatching, replay } = this.table;
+    set(data, { m_bEnd: true, m_tEnd: end });
+    this.endPlay();
     this.placeButtons(true);
     this.layer.ShowWinLoseDetail(end);
     replay.makeRoom();
@@ -57,10 +62,10 @@ export class Results implements Concern {
    * read that hand's result. Onlookers may have closed that one already.
    */
   private showTable(bill: Bill) {
-    const { data, endings, m_pClockNode } = this.table;
+    const { data, hand, m_pClockNode } = this.table;
     data.m_tEnd3 = bill;
     m_pClockNode.KillClock();
-    endings.tableIsOver();
+    hand.endTable();
     this.layer.m_pBtnClose.active = false;
     const { nReason = data.m_bEnd ? 0 : 1 } = bill;
     const isHandRead = data.m_bEnd && !this.table.isSettling;
@@ -73,7 +78,7 @@ export class Results implements Concern {
    * Places the buttons for the next hand. A friend table has only one, which is hidden while tiles lie on the
    * table, because the result has its own.
    */
-  private placeButtons(areTilesThere: boolean) {
+  placeButtons(areTilesThere: boolean) {
     const { gettingReady, isFriendTable } = this.table;
     const ready = this.table.nodeOf('ready');
     if (!isFriendTable) gettingReady.stand(areTilesThere ? besideTiles : undefined);

@@ -6,34 +6,26 @@ import type { BombScene } from '../BombScene';
 
 /** Handles the end of a hand, and of a friend table. */
 export class HandEnd implements Concern {
-  /** Whether the cards of the last hand are still shown. */
-  isShown = false;
-
   constructor(private readonly table: BombScene) {}
 
   readonly plays = {
     [SUB_S_GAMEEND]: () => this.endPlay(),
     [SUB_S_GAMEEND3]: reader(this.table.kind.records.CMD_S_GameEnd3, (totals) => {
       this.stopAsking();
-      this.table.endings.tableIsOver();
+      this.table.hand.endTable();
       this.table.showTotals(totals);
     }),
   };
-
-  clear() {
-    this.isShown = false;
-  }
 
   /**
    * Ends the hand. The cards stay on the table until the player gets ready; the counters with their warnings
    * go.
    */
-  private endPlay() {
+  endPlay() {
     const { table } = this;
-    this.isShown = true;
     this.stopAsking();
     table.counts.hide();
-    table.endings.handIsOver();
+    table.hand.end();
     table.clocks.waitForReady();
   }
 

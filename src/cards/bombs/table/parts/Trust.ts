@@ -10,6 +10,6 @@ export class Trust implements Concern {
     [SUB_S_USER_TRUST]: reader(struct_user_trust, ({ _int_chair_id, _bool_trust }) =>
       this.table.trustee.mark(_int_chair_id, _bool_trust !== 0),
     ),
-    [SUB_S_GAME_FINISH]: () => this.table.trustee.end(),
+    [SUB_S_GAME_FINISH]: () => this.table.hand.settle(),
   };
 }

@@ -26,7 +26,7 @@ export class Deal implements Concern {
   begin(cards: readonly number[]) {
     const { table } = this;
     const { announced } = table.data;
-    table.handBegins(GS_WK_CONFIRMLAND, table.isWatching);
+    table.hand.begin(GS_WK_CONFIRMLAND, table.isWatching);
     set(table.data, announced);
     for (const seat of table.players) {
       seat.say();

@@ -74,14 +74,14 @@ export class Results implements Concern {
     m_pSettlementLayer.shengNum.text = players[SELFVIEWSEAT].m_pHeadNode.m_pTextGold.text;
   }
 
-  private endPlay() {
+  endPlay() {
     const { table } = this;
     table.m_pDissRoomLayer.node.active = false;
     table.data.m_bIsTuoGuan = false;
     table.clocks.clear();
     table.seeking.clear?.();
     table.ownTurn.end();
-    table.endings.handIsOver();
+    table.hand.end();
     for (const seat of table.players) seat.clear();
   }
 }
