@@ -24,6 +24,7 @@ export class DissolveVote {
   private readonly states: number[];
   private readonly endsAt: number;
   private readonly stopClock: () => void;
+  isOpen = true;
 
   constructor(
     private readonly table: Table,
@@ -33,12 +34,16 @@ export class DissolveVote {
   ) {
     this.states = table.seats.map((player) => (player === asker ? STATE_REPLY_DISSMIS : STATE_REPLYING));
     this.endsAt = table.timers.now() + SECONDS;
-    this.stopClock = table.timers.after(SECONDS, () => onEnd(true));
+    this.stopClock = table.timers.after(SECONDS, () => this.end(true));
     for (const person of table.people) this.show(person);
   }
 
-  /** Shows the vote to a person at the table: to all when it starts, and to a player who comes back. */
+  /**
+   * Shows the vote to a person at the table: to all when it starts, and to a player who comes back. After a refusal it
+   * tells only that, because the player may still see the vote.
+   */
   show(person: Member) {
+    if (!this.isOpen) return person.send(this.stateMessage);
     const record = fill(CMD_GF_ReqDissTableInfo, {
       totalWaitTime: SECONDS,
       curWaitTime: Math.ceil(this.endsAt - this.table.timers.now()),
@@ -49,7 +54,7 @@ export class DissolveVote {
   }
 
   answer(player: Member, agrees: boolean) {
-    if (this.states[player.chair] !== STATE_REPLYING) return;
+    if (!this.isOpen || this.states[player.chair] !== STATE_REPLYING) return;
     this.states[player.chair] = agrees ? STATE_REPLY_DISSMIS : STATE_REPLY_CONTINUE_GAME;
     const record = fill(CMD_GF_RespDissTable, { userid: player.user.id, opcode: Number(agrees) });
     for (const person of this.table.people) {
@@ -61,6 +66,7 @@ export class DissolveVote {
   }
 
   private end(isDissolved: boolean) {
+    this.isOpen = false;
     this.stopClock();
     this.onEnd(isDissolved);
   }

@@ -21,6 +21,7 @@ const DESERTED_SECONDS = 600;
  */
 export class FriendTable extends Table {
   readonly description: string;
+  /** The last vote. */
   private vote?: DissolveVote;
   private stopExpecting?: Cancel;
   private isBilled = false;
@@ -92,10 +93,9 @@ export class FriendTable extends Table {
   /** Before the first round, the owner ends the table and a guest leaves it. Later the players vote. */
   askToDissolve(asker: Member) {
     if (asker.isOnlooker) return;
-    if (this.vote) return this.vote.answer(asker, true);
+    if (this.vote?.isOpen) return this.vote.answer(asker, true);
     if (this.round > 0) {
       this.vote = new DissolveVote(this, asker, (isDissolved) => {
-        this.vote = undefined;
         if (isDissolved) this.dissolve();
         else this.play.goOn();
       });

@@ -150,10 +150,15 @@ test('one refusal keeps the table, consent of all ends it', async () => {
   expect(await states(guest)).toEqual([2, 1]);
   answer(guest, 0);
   expect(await states(guest)).toEqual([2, 3]);
-  owner.send(MDM_GF_FRAME, SUB_GF_REQ_DISS_TABLE);
-  await states(guest);
+  // Who was away meanwhile may still see the vote.
+  const back = await enterRoom(server, 1001, FRIEND_ROOM);
+  await attach(back);
+  expect(await states(back)).toEqual([2, 3]);
   answer(guest, 1);
-  await owner.next(MDM_GF_GAME, SUB_BILL);
+  back.send(MDM_GF_FRAME, SUB_GF_REQ_DISS_TABLE);
+  expect(await states(guest)).toEqual([2, 1]);
+  answer(guest, 1);
+  await back.next(MDM_GF_GAME, SUB_BILL);
 });
 
 test('a friend who tries another room between two rounds keeps the seat', async () => {

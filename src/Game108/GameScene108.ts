@@ -65,11 +65,9 @@ export class GameScene108 extends BombScene {
   readonly ruleLine = this.own(new RuleLine(this));
   protected readonly trustees = this.own({
     plays: {
-      [ids.SUB_S_TUOGUAN_STATE]: reader(ids.CMD_S_TuoGuan, ({ bTuoGuan }) => {
-        this.data.m_bTuoGuan = bTuoGuan.map(Boolean);
-        this.UpdateButton();
-        this.UpdateUser();
-      }),
+      [ids.SUB_S_TUOGUAN_STATE]: reader(ids.CMD_S_TuoGuan, ({ bTuoGuan }) =>
+        this.trustee.take(bTuoGuan.map(Boolean)),
+      ),
     },
   });
 

@@ -268,6 +268,9 @@ export abstract class Table extends class_game_frame {
     return undefined;
   }
 
+  /** Called when the server begins or stops to play for somebody. */
+  trustChanged() {}
+
   // Tools
 
   nodeOf(name: keyof TableNodes) {

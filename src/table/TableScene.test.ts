@@ -236,6 +236,14 @@ test('what can be done between hands is offered until a hand begins', () => {
   expect([offered(), scene.listen(), scene.isInHand]).toEqual([[false, false], ['clear'], true]);
 });
 
+test.each([
+  ['sits down', US_SIT, true],
+  ['comes back to a running hand', US_PLAY, false],
+])('who %s is asked to get ready before the state of the table comes: %s', (_, cbUserStatus, isAsked) => {
+  sit(1, { cbUserStatus });
+  expect(scene.child('ButtonReady').active).toBe(isAsked);
+});
+
 test('a double tap on the button for another table asks once', () => {
   status(GS_FREE);
   for (let tap = 0; tap < 2; tap++) {
@@ -468,11 +476,14 @@ describe('a lost line', () => {
 
   test.each([
     ['what is left of the old hand leaves the table as it is, also with a new tile', [3, 3, 5, 7, 8, 9], []],
+    ['so it does if only now the server tells the number of the hand', [3, 3, 5, 7, 8, 9], [], 2],
     ['another hand clears it, even if its cards look like the old ones', [3, 3, 3, 3, 1, 1], ['clear']],
-  ])('%s', (_, hand, expected) => {
+  ])('%s', (_, hand, expected, number = 1) => {
+    room._the_table_info2.wTablePlayRanderTimes = 1;
     status(GS_PLAYING);
     scene.wayBack.state.compare([1, 2, 3, 3, 4, 5, 6, 7, 8]);
     comeBack();
+    room._the_table_info2.wTablePlayRanderTimes = number;
     status(GS_PLAYING);
     scene.listen();
     scene.wayBack.state.compare(hand);

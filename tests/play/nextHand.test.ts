@@ -8,6 +8,7 @@ import {
 } from '../../src/base/CMD_Game';
 import { HINTKICKUSERMESSAGE } from '../../src/base/class_global_data';
 import { US_OFFLINE, US_PLAY } from '../../src/base/GlobalDef';
+import { SUB_GF_USER_READY } from '../../src/base/GlobalFrame';
 import { NotificationCenter } from '../../src/base/NotificationCenter';
 import { fill } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';
@@ -222,6 +223,27 @@ test.each(games.filter(([, type]) => (type as typeof GameScene205).prototype ins
   },
 );
 
+test.each(
+  games.flatMap(([name, type, layout, playing]) =>
+    [1, 5].map((station) => ({ name, type, layout, playing, station })),
+  ),
+)(
+  '$name, room $station: after a hand that the room annuls the player can get ready for the next one',
+  ({ type, layout, playing, station }) => {
+    const table = sitAt(type as typeof GameScene108, layout, US_PLAY, { _int_station: station });
+    const { stage, line, scene, show } = table;
+    show(playing, new ids108.CMD_S_StatusFree());
+    line.say(MDM_GR_STATUS, SUB_GR_TABLE_STATUS, fill(CMD_GR_TableStatus, { wTableID: 2 }));
+    const ready = scene.nodeOf('ready')!;
+    stage.run(0.9);
+    const early = scene.hand.isOn;
+    stage.run(0.2);
+    expect([early, scene.hand.isLeft, isSeen(ready)]).toEqual([true, true, true]);
+    stage.tap(ready.path);
+    expect([scene.hand.isLeft, line.last.sub]).toEqual([false, SUB_GF_USER_READY]);
+  },
+);
+
 type Say = Table['say'];
 const oneByOne = (sub: number) => (say: Say) => {
   for (const _int_chair_id of [0, 1, 2])
@@ -284,6 +306,14 @@ test.each(games)(
     begin(table, 1);
     trusts[name](table.say);
     expect([1, 1, 2].map((hand) => begin(comeBack(), hand))).toEqual([true, true, false]);
+    // The server may have given the hand back while the line was lost, and then answers nothing.
+    const back = comeBack();
+    begin(back, 2);
+    trusts[name](back.say);
+    begin(comeBack(), 2);
+    const cancel = scene.nodeOf('cancelTrustee')!;
+    stage.tap(cancel.path);
+    expect(cancel.active).toBe(false);
   },
 );
 

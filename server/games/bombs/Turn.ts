@@ -67,7 +67,7 @@ export class Turn extends PlayerTurn {
 
   /** The state of the turn, for a player or onlooker who enters. */
   factsFor(viewer: Viewer): GameMessage[] {
-    const trustees = this.isTrustee.flatMap((is, chair) => (is ? [this.trusteeFact(chair)] : []));
+    const trustees = this.isTrustee.map((_, chair) => this.trusteeFact(chair));
     const buttons = viewer.isOnlooker ? buttonsFact(0) : this.buttonsFor(viewer.chair);
     return [...trustees, buttons, ...(this.isWith(this.chair) ? [this.clockFact] : [])];
   }

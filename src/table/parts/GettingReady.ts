@@ -37,7 +37,13 @@ export class GettingReady implements Concern {
     if (table.isFriendTable || table.isNoCheatRoom) this.home.ready = 0;
     // Hidden until the server's first message tells whether the player may change the table.
     table.show('changeTable', false);
+    table.show('ready', false);
     this.stand();
+  }
+
+  /** Asks who sits down. Who comes back to a running hand waits for the state of the table. */
+  enter() {
+    this.table.show('ready', this.isAsked);
   }
 
   /** Moves the buttons to other places, or back to those of the layout. */

@@ -11,8 +11,9 @@ const PATIENCE = 10;
 export class StateWait {
   /** Whether the table still shows the state from before an interruption. */
   isOutdated = false;
-  /** `situation` when the connection was lost. */
+  /** `situation` and the number of hands when the connection was lost. */
   private left = '';
+  private handsLeft = 0;
   /** The own hand, as the server last told it; empty before the deal. */
   private hand: readonly number[] = [];
   /** What a table that looks like the old one has told since its state came, until it tells the own hand. */
@@ -31,7 +32,7 @@ export class StateWait {
   /** Called when the line is lost, and with it the state. */
   lose() {
     this.table.unschedule(this.missed);
-    if (!this.isOutdated) this.left = this.situation;
+    if (!this.isOutdated) [this.left, this.handsLeft] = [this.situation, this.table.handsPlayed];
   }
 
   /** Called when the seat is gone. The next one is at another table, even if that has the same number. */
@@ -45,7 +46,10 @@ export class StateWait {
     table.unschedule(this.missed);
     this.isOutdated = false;
     if (!isOutdated) return true;
-    const isSame = this.left === this.situation;
+    // Some servers tell the number of hands only on entering: then the own hand decides.
+    const isSame =
+      this.left === this.situation &&
+      (this.handsLeft === table.handsPlayed || (table.hand.isOn && this.hand.length > 0));
     if (!isSame) this.clearTable();
     else if (table.traits.stateHasHand && table.hand.isOn) table.Clear();
     else if (this.hand.length > 0) this.told = [];
@@ -92,14 +96,14 @@ export class StateWait {
   }
 
   /**
-   * What stays the same as long as the hand does: the people, the hands played, and whether one is being played. In
-   * games that never end it is the own place, because people come and go there.
+   * What stays the same as long as the hand does: the people, and whether they play. In games that never end it is the
+   * own place, because people come and go there.
    */
   private get situation() {
     const { table } = this;
     const own = table.get_self_user_data();
     if (table.traits.neverEnds) return `${own?.wTableID} ${own?.wChairID}`;
     const people = table.seatedUsers().map(({ dwUserID }) => dwUserID);
-    return `${people} ${table.handsPlayed} ${table.hand.isOn}`;
+    return `${people} ${table.hand.isOn}`;
   }
 }

@@ -4,9 +4,12 @@ import type { Table } from '../Table';
 
 /** Lets the server play for the player. */
 export class Trustee implements Concern {
+  /** Whether the server has not said since a lost line if it still plays for the player. */
+  private isDoubtful = false;
+
   constructor(private readonly table: Table) {}
 
-  readonly obeys = { 取消托管: () => this.request(false), cancelTuo: () => this.request(false) };
+  readonly obeys = { 取消托管: this.takeOver, cancelTuo: this.takeOver };
 
   refresh() {
     const { table } = this;
@@ -18,8 +21,20 @@ export class Trustee implements Concern {
   mark(chair: number, isOn: boolean) {
     const { data, chairs } = this.table;
     if (!data.m_bTuoGuan || !chairs.includes(chair)) return;
+    if (chair === this.table.get_self_chair_id()) this.isDoubtful = false;
     data.m_bTuoGuan[chair] = isOn;
-    this.show();
+    this.changed();
+  }
+
+  /** Takes for whom the server plays, by chair. */
+  take(flags: unknown[]) {
+    this.isDoubtful = false;
+    this.table.data.m_bTuoGuan = flags;
+    this.changed();
+  }
+
+  forgetTurn() {
+    this.isDoubtful = true;
   }
 
   /** Ends it for all players with the result of a hand. If it goes on in the next one, the server tells so. */
@@ -28,9 +43,19 @@ export class Trustee implements Concern {
     this.show();
   }
 
+  private changed() {
+    this.show();
+    this.table.trustChanged();
+  }
+
   private show() {
     this.table.UpdateButton();
     this.table.UpdateUser();
+  }
+
+  /** Ends play by the server. If it has ended that already, it need not answer. */
+  private takeOver() {
+    if (this.request(false) && this.isDoubtful) this.mark(this.table.get_self_chair_id(), false);
   }
 
   /** Handles the button of the tool bar. */

@@ -129,6 +129,10 @@ export abstract class LandlordScene extends TableScene {
     return true;
   }
 
+  override trustChanged() {
+    this.handover.show();
+  }
+
   override endHand() {
     this.results.endPlay();
     this.clocks.waitForReady();

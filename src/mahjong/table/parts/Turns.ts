@@ -9,11 +9,9 @@ export class Turns implements Concern {
 
   readonly plays = {
     [SUB_S_CLOCK]: reader(CMD_S_Clock, (clock) => this.countDown(clock)),
-    [ASS_TUOGUAN_STATE]: reader(CMD_S_TuoGuan, ({ bTuoGuan }) => {
-      this.table.data.m_bTuoGuan = bTuoGuan.slice(0, this.table.traits.chairs).map(Boolean);
-      this.table.UpdateButton();
-      this.table.UpdateUser();
-    }),
+    [ASS_TUOGUAN_STATE]: reader(CMD_S_TuoGuan, ({ bTuoGuan }) =>
+      this.table.trustee.take(bTuoGuan.slice(0, this.table.traits.chairs).map(Boolean)),
+    ),
   };
 
   /** Hides the clock while a result is open; it runs on. */

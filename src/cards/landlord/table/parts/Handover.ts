@@ -7,17 +7,16 @@ export class Handover implements Concern {
   constructor(private readonly table: LandlordScene) {}
 
   readonly plays = {
-    [SUB_S_TUOGUAN]: reader(this.table.kind.records.CMD_S_TuoGuan, ({ bTuoGuan }) => this.take(bTuoGuan)),
+    [SUB_S_TUOGUAN]: reader(this.table.kind.records.CMD_S_TuoGuan, ({ bTuoGuan }) =>
+      this.table.trustee.take(bTuoGuan),
+    ),
   };
 
-  /** Updates the table. A player who takes over again gets the choice that is open. */
-  take(flags: number[]) {
-    const { table } = this;
-    table.data.m_bTuoGuan = flags;
-    table.data.m_bIsTuoGuan = !table.isWatching && flags[table.data.GetMyChair()] !== 0;
-    table.UpdateButton();
-    table.UpdateUser();
-    table.seeking.show();
-    table.ownTurn.show();
+  /** A player who takes over again gets the choice that is open. */
+  show() {
+    const { data, isWatching, ownTurn, seeking } = this.table;
+    data.m_bIsTuoGuan = !isWatching && Boolean(data.m_bTuoGuan[data.GetMyChair()]);
+    seeking.show();
+    ownTurn.show();
   }
 }
