@@ -15,11 +15,11 @@ export function inHand<Scene extends MahjongScene>(
   data: NodeData,
   hand: number,
 ) {
-  const { stage, line, others, scene, say, show } = sitAt(type, data, US_PLAY);
+  const { stage, line, others, scene, say, show, comeBack } = sitAt(type, data, US_PLAY);
   show(GS_PLAYING, new Uint8Array(129));
   say(ASS_HAND_MAH, fill(scene.protocol.HandMah, { nCount: hand, bMah: someTiles(hand) }));
   for (const nChair of others) say(ASS_HAND_MAH2, fill(CMD_S_HandMah2, { nCount: hand, nChair }));
   say(SUB_S_CLOCK, fill(CMD_S_Clock, { nID: 1, nSec: 15, nChair: 1 }));
   stage.run(1);
-  return { stage, line, scene, say };
+  return { stage, line, scene, say, comeBack };
 }

@@ -1,7 +1,7 @@
 import { fill } from '../../../base/record';
 import { type Concern, reader } from '../../../table/Concern';
-import { CMD_C_Action } from '../../messages';
-import { ASS_ACTION, ASS_ACTION_POWER, ASS_ACTION_TYPE } from '../../subIds';
+import { CMD_C_Action, CMD_S_WallMah } from '../../messages';
+import { ASS_ACTION, ASS_ACTION_POWER, ASS_ACTION_TYPE, ASS_WALL_MAH } from '../../subIds';
 import { ClaimPanel } from '../../widgets/claims/ClaimPanel';
 import type { MahjongScene } from '../MahjongScene';
 import type { MahjongProtocol } from '../protocol';
@@ -13,6 +13,9 @@ type Power = InstanceType<MahjongProtocol['ActionPower']>;
  * on each of them.
  */
 export class Claims implements Concern {
+  /** The number of tiles in the wall when the line was lost, until the server tells it or another offer. */
+  private wall?: number;
+
   constructor(private readonly table: MahjongScene) {}
 
   readonly plays = {
@@ -23,6 +26,11 @@ export class Claims implements Concern {
       if (user) this.table.sounds.PlayActionEffect(user.cbGender, dwActionType, bMah);
       this.PlayActionAnim(nChair, dwActionType);
     }),
+    [ASS_WALL_MAH]: reader(CMD_S_WallMah, ({ nWall }) => {
+      // Somebody has drawn meanwhile, so nobody waits for the answer any more.
+      if (nWall < (this.wall ?? nWall)) this.withdraw();
+      this.wall = undefined;
+    }),
   };
 
   load() {
@@ -31,6 +39,10 @@ export class Claims implements Concern {
 
   clear() {
     this.table.m_pActionNode.active = false;
+  }
+
+  forgetTurn() {
+    this.wall = this.table.data.m_nWallCount;
   }
 
   /** Left edge of the claim buttons, so that other panels can stand beside them. */
@@ -47,7 +59,9 @@ export class Claims implements Concern {
     if (this.table.sendPlay(ASS_ACTION, fill(CMD_C_Action, { dwAction: action, bMah: tile }))) this.clear();
   }
 
-  /** Removes the offer, when the server plays for the user or the user has answered by laying out tiles. */
+  /**
+   * Removes the offer, when the server plays for the user or the user has answered by a discard or by laying out tiles.
+   */
   withdraw() {
     this.table.data.m_dwActionPower = this.table.protocol.bits.AT_NONE;
     this.clear();
@@ -64,6 +78,7 @@ export class Claims implements Concern {
     if (isWatching) return;
     const { nKong, bKong, nShao, bShao, nTing, bTing } = power;
     if (nKong > bKong.length || nShao > bShao.length || nTing > bTing.length) return;
+    this.wall = undefined;
     data.m_bCanPlay = power.bCanPlay;
     data.m_dwActionPower = power.dwActionType;
     data.m_bGangMah = bKong;

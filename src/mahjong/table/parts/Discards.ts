@@ -65,6 +65,7 @@ export class Discards implements Concern {
       return ownTiles.HandMahDownAll();
     }
     data.m_bCanPlay = 0;
+    this.table.claims.withdraw();
     data.m_bHandMah[chair][position] = INVALID_MAH;
     ownTiles.HandMahSet(data.m_bHandMah[chair], data.m_nHandCount[chair]);
     this.PlayingMahSet(ViewDirection.enDirectionSouth, tile);
