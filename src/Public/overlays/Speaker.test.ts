@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
 import { speech } from '../../base/tools/speech';
 import { testStage } from '../../engine/testing';
@@ -92,6 +92,20 @@ test.each(['ok', 'cancel'])("on Android a message leads on when its dialog ends 
   tell('登录失败', answer('again'));
   JavaNativeCallBack.nativeDialogCallBack(end);
   expect(answers).toEqual(['again']);
+  pretend('browser');
+});
+
+test('on Android the end of a dialog, told after its button, does not answer the question that the button has opened', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const { methods } = pretend('android');
+  placeMessageBox(stage.show({ name: 'scene' }), tipNode);
+  ask('退出？', () => ask('确定？', answer('yes'), answer('no')));
+  for (const told of ['ok', 'cancel']) JavaNativeCallBack.nativeDialogCallBack(told);
+  expect([methods(), answers]).toEqual([['showDialogEx', 'showDialogEx'], []]);
+  vi.advanceTimersByTime(1000);
+  for (const told of ['cancel', 'cancel']) JavaNativeCallBack.nativeDialogCallBack(told);
+  expect(answers).toEqual(['no']);
+  vi.useRealTimers();
   pretend('browser');
 });
 
