@@ -21,7 +21,7 @@ async function scriptSeconds(session: CDPSession) {
 
 /** Measures a game on a phone that is `slower` times slower than this machine. */
 async function measure(open: Open, game: Game, renderer: string, slower: number) {
-  const page = await open(`?game=${game}&renderer=${renderer}`, phone, slower);
+  const page = await open(`?game=${game}&try-renderer=${renderer}`, phone, slower);
   const session = await page.context().newCDPSession(page);
   const isWarm = () => performance.getEntriesByName('warm').length > 0;
   await page.waitForFunction(isWarm, null, { timeout: 0 });

@@ -1,7 +1,7 @@
 import { onPage } from './onPage';
 
 /** Both sides draw with the same renderer, with or without a graphics card. */
-const RENDERER = '?renderer=webgl';
+const RENDERER = '?try-renderer=webgl';
 
 /** Less than a thousandth of a frame. Visiting the hidden nodes would take several times as long. */
 const UNNOTICED_MS = 0.01;

@@ -9,7 +9,7 @@ export default {
     onPage('bench/sliding/index.html', async (open) => {
       const figures = [];
       for (const renderer of ['canvas', 'webgl']) {
-        const page = await open(`?renderer=${renderer}`, phone);
+        const page = await open(`?try-renderer=${renderer}`, phone);
         await page.waitForFunction(() => 'sliding' in window);
         const { usual, slow } = await page.evaluate(() => window.sliding);
         figures.push({ label: `${renderer}, a frame`, ms: usual, limit: FRAME_MS });

@@ -17,7 +17,7 @@ const browser = await chromium.launch({ executablePath: chromiumPath() });
 const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor });
 page.on('console', (message) => message.type() !== 'debug' && console.log(message.text()));
 const broken = new Promise((_, reject) => page.on('pageerror', reject));
-await page.goto(`${server.address}gallery.html?entry=${encodeURIComponent(entry)}&renderer=canvas`);
+await page.goto(`${server.address}gallery.html?entry=${encodeURIComponent(entry)}&try-renderer=canvas`);
 await Promise.race([page.waitForSelector('[data-scene]', { state: 'attached' }), broken]);
 await page.evaluate(() => window.engineHook.step(1, 30));
 await page.screenshot({ path: file });

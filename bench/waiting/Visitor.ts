@@ -71,7 +71,7 @@ export class Visitor extends Player {
   async arrive(address: string): Promise<Wait> {
     return this.wait(address, async () => {
       const start = performance.now();
-      await this.page.goto(`${address}?renderer=canvas`);
+      await this.page.goto(`${address}?try-renderer=canvas`);
       await this.page.waitForSelector('html[data-scene]', { state: 'attached' });
       return performance.now() - start;
     });

@@ -7,16 +7,17 @@ import { storeIn } from './stores';
 const names: PlatformName[] = ['android', 'ios', 'browser', 'minigame'];
 
 /**
- * Switches in the page's address, for developers: `?platform=ios` shows the client as it is elsewhere,
- * `?store=2` keeps apart what a second tab remembers, so that two users can play side by side, and `?edition=298`
- * begins as another edition, which remembers things of its own. Gives that edition.
+ * Switches in the page's address, for developers: `?try-platform=ios` shows the client as it is elsewhere,
+ * `?try-store=2` keeps apart what a second tab remembers, so that two users can play side by side, and
+ * `?try-edition=298` begins as another edition, which remembers things of its own. Gives that edition. Links to the game
+ * carry plainer names that others have added.
  */
 export function readSwitches(query: string) {
   const asked = new URLSearchParams(query);
-  const platform = names.find((name) => name === asked.get('platform'));
+  const platform = names.find((name) => name === asked.get('try-platform'));
   if (platform) runOn(platform);
-  const edition = asked.get('edition');
-  const own = [edition, asked.get('store')].filter(Boolean);
+  const edition = asked.get('try-edition');
+  const own = [edition, asked.get('try-store')].filter(Boolean);
   if (own.length > 0) hosts.store = storeIn(hosts.store, (name) => [...own, name].join('/'));
   return Number(edition) || undefined;
 }

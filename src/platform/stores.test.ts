@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { hosts } from './hosts';
-import { isIOS, runOn } from './profile';
+import { isH5, isIOS, runOn } from './profile';
 import { readSwitches } from './start';
 import { browserStore } from './stores';
 
@@ -23,15 +23,21 @@ test('two tabs with switches of their own remember two users', () => {
   vi.stubGlobal('window', { localStorage: fakeStore() });
   hosts.store = browserStore();
   hosts.store.write('accouts', 'first');
-  readSwitches('?store=2&platform=ios');
+  readSwitches('?try-store=2&try-platform=ios');
   expect([hosts.store.read('accouts'), isIOS()]).toEqual([null, true]);
   hosts.store.write('accouts', 'second');
   expect([hosts.store.read('accouts'), browserStore().read('accouts')]).toEqual(['second', 'first']);
   hosts.store.remove('accouts');
   expect([hosts.store.read('accouts'), browserStore().read('accouts')]).toEqual([null, 'first']);
   hosts.store.write('accouts', 'third');
-  expect(readSwitches('?store=2&edition=298')).toBe(298);
+  expect(readSwitches('?try-store=2&try-edition=298')).toBe(298);
   expect(hosts.store.read('accouts')).toBeNull();
+});
+
+test('what advertising adds to a link changes nothing', () => {
+  const { store } = hosts;
+  expect(readSwitches('?platform=android&store=2&edition=7&renderer=webgl')).toBeUndefined();
+  expect([hosts.store, isH5()]).toEqual([store, true]);
 });
 
 test('a browser that may keep nothing remembers as long as the page lives', () => {

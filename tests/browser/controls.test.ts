@@ -174,7 +174,7 @@ test('a web page lies over its panel, can speak, and is shut off from the game',
 });
 
 test('a page of another host keeps its own origin, a page of ours that it leads to has none, and a host that does not answer fails', async () => {
-  const player = await open('gallery.html?entry=web%20page&renderer=canvas', undefined, {
+  const player = await open('gallery.html?entry=web%20page&try-renderer=canvas', undefined, {
     expected: /Content Security Policy|ERR_CONNECTION_REFUSED/,
   });
   await player.sees('loaded');
@@ -201,7 +201,7 @@ test('a page of another host keeps its own origin, a page of ours that it leads 
 
 test('where the site allows no pages of other hosts, these fail', async () => {
   const headers = { 'content-security-policy': "default-src 'self' 'unsafe-inline'" };
-  const player = await open('gallery.html?entry=web%20page&renderer=canvas', undefined, {
+  const player = await open('gallery.html?entry=web%20page&try-renderer=canvas', undefined, {
     expected: /Content Security Policy/,
     prepare: (page) =>
       page.route('**/gallery.html*', async (route) => {

@@ -109,7 +109,7 @@ test.each(['webgl', 'canvas'])('%s: a site may forbid all code but its own files
   const page = await newPage();
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error)));
-  await visit(page, `${site.address}?renderer=${renderer}`);
+  await visit(page, `${site.address}?try-renderer=${renderer}`);
   expect(errors).toEqual([]);
 });
 

@@ -217,7 +217,7 @@ test.each(['webgl', 'canvas'])(
   '%s: the picture is there again after the browser’s graphics have failed',
   async (renderer) => {
     const browser = await chromium.launch({ executablePath: chromiumPath(), args: graphicsOfItsOwn });
-    const player = await open(`gallery.html?entry=controls&renderer=${renderer}`, undefined, { browser });
+    const player = await open(`gallery.html?entry=controls&try-renderer=${renderer}`, undefined, { browser });
     const { page } = player;
     await player.step(1, 30);
     const before = await page.screenshot();

@@ -45,7 +45,7 @@ export async function open(
 
 /** Opens an entry of the gallery. The canvas renderer is faster on machines without a graphics card. */
 export const openEntry = (name: string, options?: BrowserContextOptions, renderer = 'canvas') =>
-  open(`gallery.html?entry=${encodeURIComponent(name)}&renderer=${renderer}`, options);
+  open(`gallery.html?entry=${encodeURIComponent(name)}&try-renderer=${renderer}`, options);
 
 /**
  * Runs on the page before its own code, and keeps its connections: tests can cut the newest open one, and

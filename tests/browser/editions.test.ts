@@ -46,7 +46,7 @@ test('what one edition has remembered stays its own when its address becomes ano
 });
 
 test('a deployment that can’t be read at once is asked again, and an edition that does not exist is told', async () => {
-  const player = await open('?renderer=canvas', undefined, { expected: /502|404/ });
+  const player = await open('?try-renderer=canvas', undefined, { expected: /502|404/ });
   const answers = [
     { status: 502, body: '' },
     { status: 200, body: '<html>Log on to this network</html>' },
@@ -61,7 +61,7 @@ test('a deployment that can’t be read at once is asked again, and an edition t
   expect(answers).toEqual([]);
 
   answers.push({ status: 404, body: '' });
-  await player.page.goto(player.page.url().replace('?', '?edition=206&'));
+  await player.page.goto(player.page.url().replace('?', '?try-edition=206&'));
   await player.sees('没有编号为 206 的版本');
   expect(await player.page.locator('body > i').isVisible()).toBe(false);
 });

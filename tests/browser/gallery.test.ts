@@ -5,7 +5,7 @@ import { open } from './driver';
 const names = (await allEntries()).map((entry) => entry.name);
 
 test('every entry can be opened and closed again and again, and leaves nothing behind', async () => {
-  const player = await open('gallery.html?entry=&renderer=canvas');
+  const player = await open('gallery.html?entry=&try-renderer=canvas');
   /**
    * Opens an entry, draws it once, and lets its timers and actions run on. Returns the number of colours on
    * the screen.

@@ -124,8 +124,8 @@ test('an app is found by the client that it brings, and its device has a name', 
 });
 
 test('without its host an Android app says what is missing', async () => {
-  const player = await open('?renderer=canvas');
-  await player.page.goto(`${player.page.url()}&platform=android`);
+  const player = await open('?try-renderer=canvas');
+  await player.page.goto(`${player.page.url()}&try-platform=android`);
   await player.sees('No gameHost');
 });
 

@@ -68,13 +68,17 @@ function passOnPage(seconds: number) {
 
 type Server = Awaited<ReturnType<typeof serverOfItsOwn>>;
 
-/** Opens the client with this server. `switches` are the development switches in the page's address. */
+/**
+ * Opens the client with this server. `switches` are the development switches in the page's address, without "try-".
+ */
 export async function visit(
   server: Server,
   switches: Record<string, string> = {},
   prepare?: (page: Page) => Promise<unknown>,
 ) {
-  const player = await open(`?${new URLSearchParams({ renderer: 'canvas', ...switches })}`, undefined, {
+  const asked = Object.entries({ renderer: 'canvas', ...switches });
+  const query = new URLSearchParams(asked.map(([name, value]) => [`try-${name}`, value]));
+  const player = await open(`?${query}`, undefined, {
     settings: server.settings,
     expected: /WebSocket connection/,
     prepare,

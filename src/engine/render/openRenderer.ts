@@ -4,12 +4,13 @@ import { type Renderer, WebGLRenderer } from 'pixi.js';
 
 /**
  * The graphics card draws where there is one; a browser that only imitates it is
- * faster without. `?renderer=canvas` and `?renderer=webgl` decide otherwise. The
- * renderer's own listeners and extras stay out.
+ * faster without. `?try-renderer=canvas` and `?try-renderer=webgl` decide otherwise.
+ * The renderer's own listeners and extras stay out.
  */
 export async function openRenderer(canvas: HTMLCanvasElement, background: number) {
   const options = { canvas, background, skipExtensionImports: true };
-  const wanted = globalThis.history?.state?.renderer ?? new URLSearchParams(location.search).get('renderer');
+  const asked = new URLSearchParams(location.search).get('try-renderer');
+  const wanted = globalThis.history?.state?.renderer ?? asked;
   if (wanted === 'webgl' || (wanted !== 'canvas' && hasGraphicsCard())) {
     try {
       const renderer = new WebGLRenderer();
