@@ -1,14 +1,15 @@
 import { text } from '../art';
 import { textOn } from '../art/colours';
+import { g_the_global_data } from '../base/class_global_data';
 import { loadSettings, SettingsError } from '../base/deployment/readSettings';
 import { pageAddress, settings } from '../base/settings';
+import { isLeavingTab } from '../base/storage/tabUser';
 import { quietly } from '../base/storage/textTables';
 import { call, instantiate, type Node, stage } from '../engine';
 import { loadingSign } from '../Public/overlays/LoadingLayer.prefab';
 import { wholeScreen } from '../Public/popupNodes';
 import { hideRing } from '../platform/browserPage';
-import { hosts } from '../platform/hosts';
-import { storeIn } from '../platform/stores';
+import { hosts, rememberIn } from '../platform/hosts';
 
 /** Milliseconds before the page shows that it is loading, and between two requests for its settings. */
 const EMPTY = 1500;
@@ -60,7 +61,8 @@ export async function chooseEdition(wanted?: number) {
 function openStore() {
   const own = String(settings.edition);
   const first = quietly(() => hosts.store.read('edition') || hosts.store.write('edition', own));
-  if (first && first !== own) hosts.store = storeIn(hosts.store, (name) => `${own}/${name}`);
+  if (first && first !== own) rememberIn(own);
+  g_the_global_data.m_bIsSwitching = isLeavingTab();
 }
 
 /** Asks for the settings. Gives what stands in their way, for the player; the console tells an operator more. */

@@ -2,7 +2,7 @@ import { readStage } from '../engine/readStage';
 import type { ImagePicture } from '../engine/visual';
 import type { PlatformName } from './profile';
 import type { sockets } from './sockets';
-import { browserStore, memoryStore, type TextStore } from './stores';
+import { browserStore, memoryStore, storeIn, type TextStore } from './stores';
 import type { UpdateHost } from './updates';
 import { browserRequest, type WebRequest } from './web';
 
@@ -159,10 +159,19 @@ declare global {
 export const hosts = {
   native: noApp,
   miniGame: noMessenger,
-  store: browserStore(),
+  store: browserStore('localStorage'),
+  /** What only this tab remembers, also when it loads anew. */
+  tab: browserStore('sessionStorage'),
   /** Sends every web request. The mini game has no `fetch`: its start sets the messenger's own. */
   request: browserRequest,
   /** Only the Android app renews its own files. */
   updates: null as UpdateHost | null,
   readPixels: readStage,
 };
+
+/** From now on remembers everything in a folder, apart from what others keep at the same address. */
+export function rememberIn(folder: string) {
+  const nameOf = (name: string) => `${folder}/${name}`;
+  hosts.store = storeIn(hosts.store, nameOf);
+  hosts.tab = storeIn(hosts.tab, nameOf);
+}

@@ -1,8 +1,7 @@
 import { patient, reliable } from './hostAnswers';
-import { type GameHost, hosts } from './hosts';
+import { type GameHost, hosts, rememberIn } from './hosts';
 import { type PlatformName, platformName, runOn } from './profile';
 import { sockets } from './sockets';
-import { storeIn } from './stores';
 
 const names: PlatformName[] = ['android', 'ios', 'browser', 'minigame'];
 
@@ -17,8 +16,8 @@ export function readSwitches(query: string) {
   const platform = names.find((name) => name === asked.get('try-platform'));
   if (platform) runOn(platform);
   const edition = asked.get('try-edition');
-  const own = [edition, asked.get('try-store')].filter(Boolean);
-  if (own.length > 0) hosts.store = storeIn(hosts.store, (name) => [...own, name].join('/'));
+  const own = [edition, asked.get('try-store')].filter(Boolean).join('/');
+  if (own) rememberIn(own);
   return Number(edition) || undefined;
 }
 

@@ -21,14 +21,20 @@ afterEach(() => {
 
 test('two tabs with switches of their own remember two users', () => {
   vi.stubGlobal('window', { localStorage: fakeStore() });
-  hosts.store = browserStore();
+  hosts.store = browserStore('localStorage');
   hosts.store.write('accouts', 'first');
   readSwitches('?try-store=2&try-platform=ios');
   expect([hosts.store.read('accouts'), isIOS()]).toEqual([null, true]);
   hosts.store.write('accouts', 'second');
-  expect([hosts.store.read('accouts'), browserStore().read('accouts')]).toEqual(['second', 'first']);
+  expect([hosts.store.read('accouts'), browserStore('localStorage').read('accouts')]).toEqual([
+    'second',
+    'first',
+  ]);
   hosts.store.remove('accouts');
-  expect([hosts.store.read('accouts'), browserStore().read('accouts')]).toEqual([null, 'first']);
+  expect([hosts.store.read('accouts'), browserStore('localStorage').read('accouts')]).toEqual([
+    null,
+    'first',
+  ]);
   hosts.store.write('accouts', 'third');
   expect(readSwitches('?try-store=2&try-edition=298')).toBe(298);
   expect(hosts.store.read('accouts')).toBeNull();
@@ -40,14 +46,17 @@ test('what advertising adds to a link changes nothing', () => {
   expect([hosts.store, isH5()]).toEqual([store, true]);
 });
 
-test('a browser that may keep nothing remembers as long as the page lives', () => {
-  const forbidden = {
-    get localStorage(): Storage {
-      throw new DOMException('Access is denied', 'SecurityError');
-    },
-  };
-  vi.stubGlobal('window', forbidden);
-  const store = browserStore();
-  store.write('accouts', 'first');
-  expect(store.read('accouts')).toBe('first');
-});
+test.each(['localStorage', 'sessionStorage'] as const)(
+  'without %s a browser remembers as long as the page lives',
+  (name) => {
+    const forbidden = {
+      get [name](): Storage {
+        throw new DOMException('Access is denied', 'SecurityError');
+      },
+    };
+    vi.stubGlobal('window', forbidden);
+    const store = browserStore(name);
+    store.write('accouts', 'first');
+    expect(store.read('accouts')).toBe('first');
+  },
+);

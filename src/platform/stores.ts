@@ -25,9 +25,9 @@ export const storeIn = (store: TextStore, nameOf: (name: string) => string): Tex
   remove: (name) => store.remove(nameOf(name)),
 });
 
-/** The browser's own store. */
-export function browserStore(): TextStore {
-  const store = storeOfPage();
+/** One of the browser's own stores: the session's lasts as long as the tab, whatever pages it shows. */
+export function browserStore(name: 'localStorage' | 'sessionStorage'): TextStore {
+  const store = storeOfPage(name);
   if (!store) return memoryStore();
   return {
     read: (name) => store.getItem(name),
@@ -37,9 +37,9 @@ export function browserStore(): TextStore {
 }
 
 /** Where the user forbids pages to keep anything, even asking for the store throws. */
-function storeOfPage() {
+function storeOfPage(name: 'localStorage' | 'sessionStorage') {
   try {
-    return globalThis.window?.localStorage;
+    return globalThis.window?.[name];
   } catch {
     return undefined;
   }

@@ -58,6 +58,7 @@ export function pretend(platform: PlatformName, answers: Record<string, Answer> 
     native,
     miniGame,
     store: memoryStore(),
+    tab: memoryStore(),
     readPixels: ({ width, height }: Rect) => Uint8Array.from({ length: width * height * 4 }, (_, i) => i),
     request: platform === 'minigame' ? request : browserRequest,
   });

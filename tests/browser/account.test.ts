@@ -1,5 +1,5 @@
 import { test } from 'vitest';
-import { agree, byAccount, ok, serverOfItsOwn, signedIn } from './visits';
+import { agree, byAccount, ok, serverOfItsOwn, signedIn, visit } from './visits';
 
 const settings = 'Canvas/SettingLayer';
 const PHONE = '13812345678';
@@ -69,4 +69,22 @@ test('volumes stay, a new name is seen by others, and a code on the phone opens 
   await byAccount(player, 'forgetful', PHONE);
   await player.isIn('LobbyScene');
   await player.sees('江上清风');
+});
+
+test('two tabs each keep their own account when they load anew, also while another one is being chosen', async () => {
+  const server = await serverOfItsOwn();
+  const first = await signedIn(server);
+  const second = await visit(server, {}, undefined, first);
+  await second.sees('云卷云舒');
+  await second.press('设置');
+  await second.press('切换账号');
+  await agree(second);
+  await second.reload();
+  await agree(second);
+  await byAccount(second, '123456', 'test02');
+  await second.sees('山间明月');
+  await first.reload();
+  await first.sees('云卷云舒');
+  await second.reload();
+  await second.sees('山间明月');
 });

@@ -10,6 +10,8 @@ const phone = { viewport: { width: 844, height: 390 }, deviceScaleFactor: 1, has
 interface Surroundings {
   /** One of the test's own. The others share theirs. */
   browser?: Browser;
+  /** Another page of the browser, which this one shares its store with. */
+  beside?: Page;
   /** Replaces the settings of the deployment. */
   settings?: object;
   /** An error that the test causes on purpose. */
@@ -22,10 +24,11 @@ interface Surroundings {
 export async function open(
   path: string,
   options: BrowserContextOptions = phone,
-  { browser, settings, expected, prepare }: Surroundings = {},
+  { browser, beside, settings, expected, prepare }: Surroundings = {},
 ) {
   browser ??= await chromium.connect(inject('browser'));
-  const page = await browser.newPage(options);
+  const context = beside?.context() ?? (await browser.newContext(options));
+  const page = await context.newPage();
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error.stack)));
   page.on('console', (message) => {

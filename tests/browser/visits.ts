@@ -69,16 +69,19 @@ function passOnPage(seconds: number) {
 type Server = Awaited<ReturnType<typeof serverOfItsOwn>>;
 
 /**
- * Opens the client with this server. `switches` are the development switches in the page's address, without "try-".
+ * Opens the client with this server. `switches` are the development switches in the page's address, without "try-". The
+ * page shares the browser's stores with that of the player `beside` it.
  */
 export async function visit(
   server: Server,
   switches: Record<string, string> = {},
   prepare?: (page: Page) => Promise<unknown>,
+  beside?: Player,
 ) {
   const asked = Object.entries({ renderer: 'canvas', ...switches });
   const query = new URLSearchParams(asked.map(([name, value]) => [`try-${name}`, value]));
   const player = await open(`?${query}`, undefined, {
+    beside: beside?.page,
     settings: server.settings,
     expected: /WebSocket connection/,
     prepare,

@@ -1,6 +1,8 @@
 import { stage } from '../../engine';
+import { isH5 } from '../../platform/profile';
 import { g_the_global_data } from '../class_global_data';
 import { g_the_web_socket } from '../gateChannel/class_web_socket';
+import { leaveTab } from '../storage/tabUser';
 
 /**
  * Goes back to the log-on scene. With `isSwitching` the user chooses an account there; otherwise the last one
@@ -12,5 +14,6 @@ export function returnToLogon(isSwitching = g_the_global_data.m_bIsSwitching) {
   g_the_global_data.m_bIsSwitching = isSwitching;
   // An account that was left stays so until somebody signs in, however often the scene begins anew.
   g_the_web_socket.hasLeft ||= isSwitching;
+  if (isSwitching && isH5()) leaveTab();
   stage.loadScene('LogonScene');
 }

@@ -4,6 +4,7 @@ import { memoryStore, type TextStore } from '../../platform/stores';
 import { databaseTables } from './databaseTables';
 import { moveTables, ownerOf, storeOf, switchTables } from './switchTables';
 import type { Row, TableStore } from './TableStore';
+import { keepTabUser, tabUser } from './tabUser';
 import { textTables } from './textTables';
 
 /** Gets the table, text and error when the messenger's store refuses a write. */
@@ -18,8 +19,7 @@ export class localStorage {
   m_rValue: Row | null = null;
   private readonly inBrowser = textTables(() => this.texts);
   private readonly inMiniGame: TableStore;
-  /** Who signed in last in this tab. In another one that may be somebody else, who has the tables then. */
-  user = 0;
+  private signedIn?: number;
   /** Holds a user's tables in memory if the store has no room for them beside those of others. */
   private inMemory?: TextStore;
 
@@ -65,6 +65,21 @@ export class localStorage {
     this.user = next;
     const owner = ownerOf(this.stored) || current;
     if (owner !== next && !switchTables(this.stored, owner, next)) this.inMemory = memoryStore();
+  }
+
+  /**
+   * Who signed in last in this tab, and in a new one who did so in the browser. In another tab that may be somebody
+   * else, who has the tables then.
+   */
+  get user() {
+    // Not before it is asked for: the edition, and with it the store, is chosen late.
+    this.signedIn ??= tabUser() || ownerOf(this.stored);
+    return this.signedIn;
+  }
+
+  set user(user: number) {
+    this.signedIn = user;
+    keepTabUser(user);
   }
 
   /** Stored texts by name; as tables, those of this tab's user. */

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { hosts } from '../../platform/hosts';
+import { hosts, rememberIn } from '../../platform/hosts';
 import { isAndroid, runOn } from '../../platform/profile';
 import { memoryStore } from '../../platform/stores';
 import { pretend } from '../../platform/testing';
@@ -20,11 +20,17 @@ const backEnds = {
  * Android the database is all that there is.
  */
 function restart() {
-  if (isAndroid()) hosts.store = memoryStore();
+  if (isAndroid()) Object.assign(hosts, { store: memoryStore(), tab: memoryStore() });
   const data = new class_global_data();
   Object.assign(data, { _str_default_room_list: '205,121,108', _str_default_ip_list: '10.0.0.1,10.0.0.2' });
   data.init();
   return data;
+}
+
+function signIn(data: class_global_data, user: number) {
+  data.switch_db(user);
+  data._the_user_data._int_user_id = user;
+  data.set_local_accout(`user ${user}`, 'digest');
 }
 
 const line = (friend: number, text: string) =>
@@ -95,10 +101,6 @@ describe.each(Object.entries(backEnds))('%s', (_, open) => {
   });
 
   test('users find their own things, whether the client restarts between them or not', () => {
-    const signIn = (data: class_global_data, user: number) => {
-      data.switch_db(user);
-      data._the_user_data._int_user_id = user;
-    };
     const first = restart();
     signIn(first, 1001);
     first.set_rule_value(205, 'of 1001');
@@ -204,13 +206,27 @@ test('a nearly full store loses nothing at a change of user, and shows no user t
   expect([data.get_rule_value(205), items]).toEqual(['of 1001', before]);
 });
 
+test('a tab that loads anew is still its own user, a new one the last of the browser, and editions are apart', () => {
+  pretend('browser');
+  const [tab, other] = [memoryStore(), memoryStore()];
+  const load = (one: typeof tab) => {
+    hosts.tab = one;
+    return restart();
+  };
+  signIn(load(tab), 1001);
+  signIn(load(other), 1002);
+  const users = [tab, other, memoryStore()].map((one) => load(one).get_local_accout()[0]);
+  expect(users).toEqual(['user 1001', 'user 1002', 'user 1002']);
+
+  hosts.tab = tab;
+  const data = new class_global_data();
+  rememberIn('298');
+  data.init();
+  expect(data.get_local_accout()[0]).toBe('');
+});
+
 test('two users in two tabs of one browser each keep their own things', () => {
   pretend('browser');
-  const signIn = (data: class_global_data, user: number) => {
-    data.switch_db(user);
-    data._the_user_data._int_user_id = user;
-    data.set_local_accout(`user ${user}`, 'digest');
-  };
   const [tab, other] = [restart(), restart()];
   signIn(tab, 1001);
   signIn(other, 1002);
