@@ -39,11 +39,14 @@ export class StartUp {
 
   /**
    * Changes to the tables of the user who signs in. The device keeps the id of their owner, because a restart
-   * or a failed log-on may follow a change of user. Early versions only knew the signed-in user.
+   * or a failed log-on may follow a change of user. Early versions only knew the signed-in user. What this page has read
+   * may be somebody else's, if another tab has brought the next user's tables meanwhile.
    */
   switch_db(next: number) {
-    const current = this.tables.owner || this.data._the_user_data._int_user_id;
-    if (current && next !== current) this.changeUser(current, next);
+    const { owner, user } = this.tables;
+    const current = owner || this.data._the_user_data._int_user_id;
+    const isKept = next === current && next === (user || current);
+    if (current && !isKept) this.changeUser(current, next);
     this.tables.owner = next;
   }
 

@@ -69,6 +69,11 @@ export class Tables {
     }
   }
 
+  /** The user whose things this page has read. In browsers another tab may have given the tables to somebody else. */
+  get user() {
+    return isAndroid() ? this.owner : this.store.user;
+  }
+
   /** Replaces the tables of one user by those of another. */
   change(user: number, next: number) {
     if (isAndroid()) runTask(EXEC_SQL_TYPE.SWITCH_DB, String(user), String(next));

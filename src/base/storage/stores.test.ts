@@ -225,6 +225,18 @@ test('a tab that loads anew is still its own user, a new one the last of the bro
   expect(data.get_local_accout()[0]).toBe('');
 });
 
+test('who takes over a tab finds nothing of its last user, also when another tab has their tables in place', () => {
+  pretend('browser');
+  const [tab, other] = [restart(), restart()];
+  signIn(tab, 1002);
+  tab.set_rule_value(205, 'of 1002');
+  tab.set_history_msg(line(8, 'to 1002'));
+  tab.get_history_msg(tab.m_MapHistoryMsg);
+  signIn(other, 1001);
+  signIn(tab, 1001);
+  expect([tab.get_rule_value(205), tab.m_MapHistoryMsg.keys()]).toEqual(['', []]);
+});
+
 test('two users in two tabs of one browser each keep their own things', () => {
   pretend('browser');
   const [tab, other] = [restart(), restart()];
