@@ -9,6 +9,7 @@ import { HAND_CARDS_TYPE_OTHER, USER_STATUS_PASS } from '../cards/bombCodes';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards } from '../cards/testing/notation';
 import { Button, type Node, Sprite, stage as tree } from '../engine';
+import { pretend } from '../platform/testing';
 import { isOver, picture, sitAt, talkNonsense } from '../table/testing';
 import { USER_IDE_BANKER, USER_IDE_WRAPER } from './common/GameDefine108';
 import * as ids from './common/GameMessage108';
@@ -371,6 +372,15 @@ test('a friend is invited to a free seat, and an onlooker sits down there', () =
     main: MDM_GR_USER,
     sub: SUB_GR_USER_SIT_FROM_LOOK,
   });
+});
+
+test('on Apple’s phones the shared table names the web page, and the copied invitation does not', () => {
+  g_the_global_data.HTTP_H5_SHARE_URL = 'https://play.example';
+  const { calls } = pretend('ios');
+  scene.invitations.OnCopyRoomNumNotify(scene);
+  scene.invitations.OnCopyInviteFriendNotify(scene);
+  pretend('browser');
+  expect(calls.map(([, text]) => /play.example$/.test(String(text)))).toEqual([true, false]);
 });
 
 test('time runs out while the player is asked whether they are sure: the question goes, but no other one', () => {

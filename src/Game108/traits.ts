@@ -6,7 +6,6 @@ export const traits: TableTraits = {
   ...bombTraits,
   kind: KIND_ID,
   chairs: GAME_PLAYER,
-  linksOnApple: true,
   ranksOnPlate: true,
   // Beside what the player has just won or lost.
   replayPlace: { centerX: 160, bottom: 192 },
