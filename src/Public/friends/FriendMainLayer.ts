@@ -185,7 +185,7 @@ export class FriendMainLayer extends PagedLayer {
     this.AddPage(INFOPAGE_CONVR, this.m_pConversationLayer.node);
     this.AddPage(INFOPAGE_CARDFRIEND, this.m_pCardFriendLayer.node);
     this.SwitchPage(INFOPAGE_ADDFREIEND);
-    this.schedule(this.onUpdate, 1, { delay: 3 });
+    this.schedule(this.onUpdate, 1);
   }
 
   override onEnable() {

@@ -76,7 +76,7 @@ beforeEach(() => {
   stage = testStage();
   sent = [];
   hasLine = true;
-  g_the_web_socket.m_bIsAuthSuccess = true;
+  Object.assign(g_the_web_socket, { m_bIsAuthSuccess: true, line: {} });
   vi.spyOn(g_the_web_socket, 'send').mockImplementation((text) => {
     if (hasLine) sent.push(JSON.parse(text as string));
     return hasLine;
@@ -109,6 +109,15 @@ test('a long list comes in portions; who plays stands first, and who is away las
   expect(listed()).toEqual([3, 2, 1]);
   centre.OnWSMessage('fstat', { slist: [{ userid: 1, online: 1 }] });
   expect(listed()).toEqual([1, 3, 2]);
+});
+
+test('where friends are is asked within a second after their list is opened, also in a new scene', () => {
+  know(1);
+  enterScene();
+  openFriends();
+  sent = [];
+  stage.run(1);
+  expect(sent.map(({ cmd }) => cmd)).toEqual(['fstat']);
 });
 
 test('of 200 friends only those in sight are made', () => {
