@@ -1,6 +1,6 @@
 import { gate } from '../base/gate/gate';
 import { sendCommand } from '../base/gate/sendCommand';
-import { NOT_SENT, REFUSED } from '../base/socket/texts';
+import { NOT_SENT, NOT_YET_SENT, REFUSED } from '../base/socket/texts';
 import type { Row } from '../base/storage/TableStore';
 import { toast } from './speech';
 
@@ -8,7 +8,7 @@ import { toast } from './speech';
 export function sendWish(...command: Parameters<typeof sendCommand>) {
   const isSent = sendCommand(...command);
   // When the gate is ready, only a text that is too long fails, and the channel tells that itself.
-  if (!isSent && !gate.channel.m_bIsAuthSuccess) toast(NOT_SENT, 3);
+  if (!isSent && !gate.channel.m_bIsAuthSuccess) toast(gate.channel.isOpening ? NOT_YET_SENT : NOT_SENT, 3);
   return isSent;
 }
 

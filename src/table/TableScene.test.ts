@@ -653,7 +653,7 @@ describe('invitations', () => {
     },
   );
 
-  test('friends chosen for a new room are invited once, when the gate is there', () => {
+  test('friends chosen for a new room, or while the gate signs the player in, are invited once it has', () => {
     const send = vi.spyOn(g_the_web_socket, 'send').mockReturnValue(true);
     g_the_web_socket.m_bIsAuthSuccess = false;
     room._str_invite_users = '8,9';
@@ -661,7 +661,14 @@ describe('invitations', () => {
     expect(send).not.toHaveBeenCalled();
     g_the_web_socket.m_bIsAuthSuccess = true;
     for (let logOn = 0; logOn < 2; logOn++) NotificationCenter.postNotification(MSG_GATE_LOGON);
-    expect(send.mock.calls.map(([text]) => JSON.parse(text!).userids)).toEqual([[8, 9]]);
+    Object.assign(g_the_web_socket, { m_bIsAuthSuccess: false, isOpening: true });
+    for (const id of ['4', '5']) scene.invitations.InviteFriend(id);
+    Object.assign(g_the_web_socket, { m_bIsAuthSuccess: true, isOpening: false });
+    NotificationCenter.postNotification(MSG_GATE_LOGON);
+    expect(send.mock.calls.map(([text]) => JSON.parse(text!).userids)).toEqual([
+      [8, 9],
+      [4, 5],
+    ]);
     room._str_invite_users = '';
     vi.restoreAllMocks();
   });

@@ -1,5 +1,6 @@
 import {
   FRIENDMESSAGE,
+  MSG_GATE_LOGON,
   MSG_REVIEW_USER_INFORMATION,
   type NotifyData,
   NotifyType,
@@ -9,7 +10,7 @@ import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { FRIENDS } from '../../base/gateChannel/commandSets';
 import type { struct_friend_ws_msg } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
-import { NOT_SENT } from '../../base/socket/texts';
+import { GOES_OUT_SOON, NOT_SENT } from '../../base/socket/texts';
 import type { Row } from '../../base/storage/TableStore';
 import { Component, type ComponentClass, instantiate, type NodeData, stage } from '../../engine';
 import { TINY_MODE } from '../Constant';
@@ -35,6 +36,7 @@ import { OpenRoomLayer } from './room/OpenRoomLayer';
 import { SelectGameLayer } from './room/SelectGameLayer';
 import { UserActionLayer } from './rows/UserActionLayer';
 import { INFOPAGE_CARDFRIEND, INFOPAGE_CONVR, type UserItemNode } from './rows/UserItemNode';
+import { LONGEST_WAIT } from './talk/outbox';
 import { UserChatLayer } from './talk/UserChatLayer';
 
 const yellow = 0xffe08a;
@@ -73,6 +75,8 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   games!: SelectGameLayer;
   invite: InvitePanel | null = null;
 
+  /** What the user asked for while the gate was still signing them in. */
+  private readonly early = new Set<() => void>();
   private readonly list = new FriendList(this);
   private readonly concerns: readonly FriendConcern[] = [
     this.list,
@@ -113,12 +117,14 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
 
   override onEnable() {
     NotificationCenter.addObserver(FRIENDMESSAGE, this, this.OnFriendNotify);
+    NotificationCenter.addObserver(MSG_GATE_LOGON, this, this.sendEarly);
     // Observed here, because the card is closed when a name in a broadcast or ranking is touched.
     NotificationCenter.addObserver(MSG_REVIEW_USER_INFORMATION, this.card, this.card.OnReviewUserInfoNotify);
   }
 
   override onDisable() {
     NotificationCenter.removeObserver(FRIENDMESSAGE, this);
+    NotificationCenter.removeObserver(MSG_GATE_LOGON, this);
     NotificationCenter.removeObserver(MSG_REVIEW_USER_INFORMATION, this.card);
   }
 
@@ -133,9 +139,12 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   }
 
   ask(command: string, content: struct_friend_ws_msg) {
-    const isSent = this.SendFriendWSMessage(command, content);
-    if (!isSent) this.toast(NOT_SENT);
-    return isSent;
+    const send = () => this.SendFriendWSMessage(command, content);
+    if (send()) return true;
+    const { isOpening } = g_the_web_socket;
+    if (isOpening) this.keep(send);
+    this.toast(isOpening ? GOES_OUT_SOON : NOT_SENT);
+    return isOpening;
   }
 
   askForFriends() {
@@ -193,6 +202,17 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     const isDone = Number(rescode ?? 0) === 0;
     if (!isDone) this.tell(String(resmsg ?? ''));
     return isDone;
+  }
+
+  /** Keeps a request until the user is signed in. Late ones are not made any more. */
+  private keep(send: () => void) {
+    this.early.add(send);
+    this.after(LONGEST_WAIT, () => this.early.delete(send) && this.toast(NOT_SENT));
+  }
+
+  private sendEarly() {
+    for (const send of this.early) send();
+    this.early.clear();
   }
 
   /** Shows the talk only beside a list of friends. */

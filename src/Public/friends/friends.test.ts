@@ -3,6 +3,7 @@ import { g_config } from '../../base/class_config';
 import {
   DIALOGMESSAGE,
   g_the_global_data,
+  MSG_GATE_LOGON,
   MSG_REVIEW_USER_INFORMATION,
   NotifyData,
   NotifyType,
@@ -16,7 +17,7 @@ import { struct_room_data } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
 import { backKey } from '../../base/screen/backKey';
-import { REFUSED as NOT_DONE } from '../../base/socket/texts';
+import { GOES_OUT_SOON, REFUSED as NOT_DONE, NOT_SENT } from '../../base/socket/texts';
 import { Label, stage as page } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { hosts } from '../../platform/hosts';
@@ -33,7 +34,7 @@ import { friendLayer } from './FriendLayer.prefab';
 import { NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST } from './friendNews';
 import { UserItemLook } from './rows/UserItemLook';
 import { INFOPAGE_CARDFRIEND } from './rows/UserItemNode';
-import { Outbox } from './talk/outbox';
+import { LONGEST_WAIT, Outbox } from './talk/outbox';
 import type { SaidRow } from './talk/SaidRow';
 
 const own = 7;
@@ -654,6 +655,23 @@ test('without a connection the lists say so and not that there are no friends; t
   stage.run(7);
   know();
   expect(stage.text(`${page}/ConversationLayer/list/state/line`)).toBe('还没有消息');
+});
+
+test('while the gate signs the user in, the list is on its way, and what the user does goes out after that', () => {
+  const toast = vi.spyOn(ToastLayer.prototype, 'ShowMsg');
+  const search = (userid: number) =>
+    centre.OnFriendNotify(new NotifyData(NotifyType.ONBTNSEARCH, wish({ userid })));
+  Object.assign(g_the_web_socket, { m_bIsAuthSuccess: false, isOpening: true });
+  openFriends();
+  const states = [centre.main.m_pLoadingLayer, centre.main.m_pCardFriendLayer.state];
+  expect(states.map(({ node }) => node.active)).toEqual([true, false]);
+  search(5);
+  stage.run(LONGEST_WAIT + 1);
+  search(6);
+  Object.assign(g_the_web_socket, { m_bIsAuthSuccess: true, isOpening: false });
+  for (let logOn = 0; logOn < 2; logOn++) NotificationCenter.postNotification(MSG_GATE_LOGON);
+  expect(sent).toEqual([{ cmd: 'findid', type: 'friend', userid: 6 }]);
+  expect(toast.mock.calls.map(([text]) => text)).toEqual([GOES_OUT_SOON, NOT_SENT, GOES_OUT_SOON]);
 });
 
 test('what is too long to be sent stays in the field', () => {

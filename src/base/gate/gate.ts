@@ -7,6 +7,8 @@ export interface IWSCallBack {
 /** The parts of the gate channel that services use. */
 export interface GateChannel {
   readonly m_bIsAuthSuccess: boolean;
+  /** Whether the user is being signed in. */
+  readonly isOpening: boolean;
   ReportPosition(): void;
   send(text?: string, action?: number): unknown;
   /**
@@ -30,6 +32,7 @@ export interface WebReply {
 
 const closed: GateChannel = {
   m_bIsAuthSuccess: false,
+  isOpening: false,
   ReportPosition() {},
   send: () => false,
   sendCommand: () => false,

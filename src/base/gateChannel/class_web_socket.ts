@@ -53,7 +53,7 @@ export class class_web_socket extends GateWeb {
   /** Whether the gate has closed or refused the JSON side, so that it has to be opened again. */
   m_bAutoRecon = false;
   /** Whether the log-on to the JSON side is under way. */
-  private isOpening = false;
+  isOpening = false;
   /** Whether the user has logged on at another device, which keeps the account until the user takes it back. */
   isElsewhere = false;
   /** Whether the user has left the account to choose another one. */

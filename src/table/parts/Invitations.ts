@@ -8,7 +8,7 @@ import {
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { CopyAndOpenWX } from '../../base/screen';
-import { NOT_SENT } from '../../base/socket/texts';
+import { GOES_OUT_SOON, NOT_SENT } from '../../base/socket/texts';
 import { HN_MODE_INVITE, HN_MODE_SIT } from '../../Public/Constant';
 import { TYPE_FRIEND_INVITE, TYPE_WX_INVITE } from '../../Public/friends/centre';
 import { toast } from '../../Public/speech';
@@ -23,7 +23,7 @@ const isThere = (id: string) => (g_the_global_data.m_MapFriendInfo.find(id)?._in
 
 /** Invites other players to the table, and handles touches on heads and empty seats. */
 export class Invitations implements Concern {
-  /** The friends that were chosen together with the table's rules, until they are invited. */
+  /** Friends who are invited as soon as table and gate are there: those chosen with the table's rules are the first. */
   private chosen = '';
 
   constructor(private readonly table: Table) {}
@@ -76,9 +76,14 @@ export class Invitations implements Concern {
     else CopyAndOpenWX(g_the_global_data.HTTP_H5_SHARE_URL, this.table.m_pTastLayer);
   }
 
-  /** Invites friends by their user ids, joined by ",". This needs the gate. */
+  /** Invites friends by their user ids, joined by ",". This needs the gate, which may still be signing the player in. */
   InviteFriend(friends: string) {
-    const { invitation } = this;
+    const { invitation, chosen } = this;
+    if (g_the_web_socket.isOpening) {
+      this.chosen = chosen ? `${chosen},${friends}` : friends;
+      toast(GOES_OUT_SOON);
+      return;
+    }
     const isSent =
       invitation !== null &&
       g_the_web_socket.m_bIsAuthSuccess &&

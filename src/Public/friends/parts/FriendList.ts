@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../../../base/class_global_data';
 import { ASKS } from '../../../base/facts/friendCodes';
-import { gate } from '../../../base/gate/gate';
+import { g_the_web_socket } from '../../../base/gateChannel/class_web_socket';
 import type { Row } from '../../../base/storage/TableStore';
 import type { FriendConcern } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
@@ -17,14 +17,17 @@ export class FriendList implements FriendConcern {
 
   constructor(private readonly centre: FriendLayer) {}
 
-  /** Asks for the list. False without a connection: the list then comes with the next one. */
+  /**
+   * Asks for the list. False without a connection: the list then comes with the next one. While the gate signs the
+   * user in, it is on its way.
+   */
   ask() {
     this.centre.main.m_iRecvFriendCount = 0;
     this.named.clear();
     this.centre.SendFriendWSMessage('flist');
     this.isComing = true;
     trustList();
-    return gate.channel.m_bIsAuthSuccess;
+    return g_the_web_socket.m_bIsAuthSuccess || g_the_web_socket.isOpening;
   }
 
   /** Marks an unfinished list for a new request: its rest would come to a scene that lacks its beginning. */
