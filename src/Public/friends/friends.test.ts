@@ -112,6 +112,30 @@ test('a long list comes in portions; who plays stands first, and who is away las
   expect(listed()).toEqual([1, 3, 2]);
 });
 
+test('a list with fewer friends than the server counts is complete after some seconds', () => {
+  openFriends();
+  centre.OnWSMessage('fnew', { chat: 1 });
+  const isLoading = () => centre.main.m_pLoadingLayer.node.active;
+  for (const id of [1, 2]) {
+    centre.OnWSMessage('flist', { all: 5, friendlist: [person(id)] });
+    stage.run(2);
+  }
+  expect(isLoading()).toBe(true);
+  stage.run(1.1);
+  expect([listed(), isLoading()]).toEqual([[1, 2], false]);
+  expect(sent.map(({ cmd }) => cmd).slice(-2)).toEqual(['reqchat', 'fstat']);
+});
+
+test('of a list that a lost connection cuts off, nobody counts as gone', () => {
+  openFriends();
+  know(1, 2);
+  centre.askForFriends();
+  centre.OnWSMessage('flist', { all: 2, friendlist: [person(1)] });
+  g_the_web_socket.line = {};
+  stage.run(4);
+  expect(listed()).toEqual([1, 2]);
+});
+
 test('where friends are is asked within a second after their list is opened, also in a new scene', () => {
   know(1);
   enterScene();

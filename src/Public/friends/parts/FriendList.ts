@@ -9,11 +9,15 @@ import { hasNews, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from '../frie
 
 const { m_MapFriendInfo: friends, m_MapNoticeAddFriend: requests } = g_the_global_data;
 
+/** Seconds without another part after which a list is complete: servers may count more friends than they send. */
+const PAUSE = 3;
+
 /** The list of friends, and where each of them is. */
 export class FriendList implements FriendConcern {
   /** The players in the list that is arriving. */
   private readonly named = new Set<number>();
   private isComing = false;
+  private stopWaiting = () => {};
 
   constructor(private readonly centre: FriendLayer) {}
 
@@ -22,6 +26,7 @@ export class FriendList implements FriendConcern {
    * user in, it is on its way.
    */
   ask() {
+    this.stopWaiting();
     this.centre.main.m_iRecvFriendCount = 0;
     this.named.clear();
     this.centre.SendFriendWSMessage('flist');
@@ -59,11 +64,22 @@ export class FriendList implements FriendConcern {
     );
     if (records.some(({ _int_status }) => _int_status === ASKS)) tellNews(NEW_MSG_FRIEND_REQUEST);
     main.m_iRecvFriendCount += records.length;
-    if (main.m_iRecvFriendCount >= total) this.complete(total);
+    this.stopWaiting();
+    if (main.m_iRecvFriendCount >= total) this.complete();
+    else if (this.isComing) this.waitForRest();
   }
 
-  private complete(total: number) {
+  /** A part that a lost connection took along comes with the next list. */
+  private waitForRest() {
+    const { line } = g_the_web_socket;
+    this.stopWaiting = this.centre.after(PAUSE, () => {
+      if (line === g_the_web_socket.line) this.complete();
+    });
+  }
+
+  private complete() {
     const { main, invite, picker } = this.centre;
+    const hasAnybody = this.named.size > 0;
     this.isComing = false;
     this.forgetOthers();
     main.m_iRecvFriendCount = 0;
@@ -73,7 +89,7 @@ export class FriendList implements FriendConcern {
     invite?.CreateFriendListItem();
     main.friendsCame();
     picker.friendsCame();
-    if (total === 0) return;
+    if (!hasAnybody) return;
     if (hasNews(NEW_MSG_CHAT)) this.centre.SendFriendWSMessage('reqchat');
     this.centre.SendFriendWSMessage('fstat');
   }
