@@ -10,6 +10,7 @@ import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { FRIENDS } from '../../base/gateChannel/commandSets';
 import type { struct_friend_ws_msg } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { set } from '../../base/record';
 import { GOES_OUT_SOON, NOT_SENT } from '../../base/socket/texts';
 import type { Row } from '../../base/storage/TableStore';
 import { Component, type ComponentClass, instantiate, type NodeData, stage } from '../../engine';
@@ -22,7 +23,7 @@ import { PresentLayer } from './card/PresentLayer';
 import { type Centre, type FriendConcern, friendCommand, type InvitePanel, wish } from './centre';
 import { FriendMainLayer } from './FriendMainLayer';
 import { distrustList } from './friendBook';
-import { markRead } from './friendNews';
+import { letters, markRead } from './friendNews';
 import { Face2FaceAddFriendLayer } from './meet/Face2FaceAddFriendLayer';
 import { Face2FaceGuideLayer } from './meet/Face2FaceGuideLayer';
 import { SearchFriendLayer } from './meet/SearchFriendLayer';
@@ -149,6 +150,13 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
 
   askForFriends() {
     return this.list.ask();
+  }
+
+  /** Fetches the messages that came while the user was away. */
+  fetchLetters() {
+    if (!this.SendFriendWSMessage('reqchat')) return;
+    set(letters, { areWaiting: false, line: g_the_web_socket.line });
+    this.main.m_pConversationLayer.tellState();
   }
 
   tellFriendship(user: number, isFriend: boolean) {

@@ -12,7 +12,7 @@ import { PagedLayer } from '../panels/PagedLayer';
 import { PageTabs } from '../panels/PageTabs';
 import { type Centre, click } from './centre';
 import { distrustList, dropRequest, hasRequests, isListCurrent } from './friendBook';
-import { hasNews, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from './friendNews';
+import { allAreRead, hasNews, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from './friendNews';
 import type { AddFriendLayer } from './pages/AddFriendLayer';
 import type { CardFriendLayer } from './pages/CardFriendLayer';
 import type { ConversationLayer } from './pages/ConversationLayer';
@@ -116,7 +116,7 @@ export class FriendMainLayer extends PagedLayer {
     if (!this.m_bIsFirstOpenConv || g_the_global_data.m_bIsFirstOpenFriendLayer) return;
     this.m_bIsFirstOpenConv = false;
     this.m_pConversationLayer.CreateHistoryConersation();
-    if (!this.m_pConversationLayer.HasUnReadMsg()) tellNews(NEW_MSG_CHAT, false);
+    if (!this.m_pConversationLayer.HasUnReadMsg()) allAreRead();
   }
 
   OnEventCardFriend() {

@@ -136,6 +136,24 @@ test('of a list that a lost connection cuts off, nobody counts as gone', () => {
   expect(listed()).toEqual([1, 2]);
 });
 
+const talkState = `${main}/pages/ConversationLayer/list/state/line`;
+
+test.each([
+  ['before the list of friends has come', []],
+  ['when its first part has come', [person(51)]],
+])('letters that waited are shown also to whom looks for them %s', (_, first) => {
+  const all = 2;
+  openFriends();
+  centre.OnWSMessage('fnew', { chat: 1 });
+  if (first.length > 0) centre.OnWSMessage('flist', { all, friendlist: first });
+  stage.tap(`${main}/tabs/CheckBoxConversation`);
+  centre.OnWSMessage('flist', { all, friendlist: [person(51), person(52)].slice(first.length) });
+  expect(sent.map(({ cmd }) => cmd)).toContain('reqchat');
+  expect([stage.text(talkState), g_the_global_data.m_iNewMessageType]).toEqual(['请稍候…', NEW_MSG_CHAT]);
+  centre.OnWSMessage('reqchat', { chatlist: [{ userid: 51, msg: '在吗' }] });
+  expect(centre.main.m_pConversationLayer.rows).toMatchObject([{ m_iNumid: 51, m_bIsMsgRead: false }]);
+});
+
 test('where friends are is asked within a second after their list is opened, also in a new scene', () => {
   know(1);
   enterScene();

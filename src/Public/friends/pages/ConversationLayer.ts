@@ -2,6 +2,7 @@ import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
 import { struct_friend_info, type struct_history_msg } from '../../../base/globalData/lobbyRecords';
 import { fill } from '../../../base/record';
 import { tellCentre } from '../centre';
+import { letters } from '../friendNews';
 import { INFOPAGE_CONVR } from '../rows/UserItemNode';
 import { outbox } from '../talk/outbox';
 import { by, PeopleList } from './PeopleList';
@@ -49,6 +50,11 @@ export class ConversationLayer extends PeopleList {
     g_the_global_data.forget_conversation(id);
     outbox.forget(id);
     this.RemoveItemNode(this.rowOf(id)?.node);
+  }
+
+  protected override tellNobody() {
+    if (letters.areMissing) this.state.wait();
+    else super.tellNobody();
   }
 
   /** Sorts by time, the latest first. */

@@ -73,9 +73,13 @@ export abstract class PeopleList extends Component {
   }
 
   /** Says that the list is empty only after the list of friends has come. */
-  protected tellState() {
+  tellState() {
     if (this.list.rows.length > 0) this.state.clear();
-    else if (!g_the_global_data.m_bIsFirstOpenFriendLayer) this.state.beEmpty();
+    else if (!g_the_global_data.m_bIsFirstOpenFriendLayer) this.tellNobody();
+  }
+
+  protected tellNobody() {
+    this.state.beEmpty();
   }
 
   // Scripts may call these names; the client itself needs none of them.

@@ -5,7 +5,7 @@ import type { Row } from '../../../base/storage/TableStore';
 import type { FriendConcern } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
 import { distrustList, list, readFriend, trustList, whole } from '../friendBook';
-import { hasNews, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
+import { hasNews, letters, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
 
 const { m_MapFriendInfo: friends, m_MapNoticeAddFriend: requests } = g_the_global_data;
 
@@ -80,6 +80,8 @@ export class FriendList implements FriendConcern {
   private complete() {
     const { main, invite, picker } = this.centre;
     const hasAnybody = this.named.size > 0;
+    // Letters come from friends only.
+    letters.areWaiting &&= hasAnybody;
     this.isComing = false;
     this.forgetOthers();
     main.m_iRecvFriendCount = 0;
@@ -90,7 +92,7 @@ export class FriendList implements FriendConcern {
     main.friendsCame();
     picker.friendsCame();
     if (!hasAnybody) return;
-    if (hasNews(NEW_MSG_CHAT)) this.centre.SendFriendWSMessage('reqchat');
+    if (letters.areWaiting || hasNews(NEW_MSG_CHAT)) this.centre.fetchLetters();
     this.centre.SendFriendWSMessage('fstat');
   }
 

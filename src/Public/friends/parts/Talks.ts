@@ -5,7 +5,7 @@ import { ask } from '../../speech';
 import type { FriendConcern } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
 import { distrustList, isListCurrent, list, textOf, whole } from '../friendBook';
-import { markRead, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
+import { allAreRead, letters, markRead, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
 import { summary } from '../pages/ConversationLayer';
 import { INFOPAGE_CONVR, type UserItemNode } from '../rows/UserItemNode';
 
@@ -45,10 +45,13 @@ export class Talks implements FriendConcern {
     fchat: (message: Row) => this.takeOrSettle(message),
     fsound: (message: Row) => this.takeOrSettle(message),
     reqchat: ({ chatlist }: Row) => {
+      letters.line = null;
       for (const message of list(chatlist)) this.hear(message);
+      if (unread.size() === 0) allAreRead();
+      this.centre.main.m_pConversationLayer.tellState();
     },
     fnew: ({ chat, addf }: Row) => {
-      if (whole(chat) > 0) this.fetchLetters();
+      if (whole(chat) > 0) this.lettersWait();
       if (whole(addf) > 0) tellNews(NEW_MSG_FRIEND_REQUEST);
     },
   };
@@ -63,13 +66,11 @@ export class Talks implements FriendConcern {
     ask('对方已不是您的牌友，是否删除这段对话？', () => this.centre.forgetTalk(id));
   }
 
-  /**
-   * Fetches messages that came while the user was away. After a log-on they are fetched with
-   * the list of friends.
-   */
-  private fetchLetters() {
+  /** Messages came while the user was away. After a log-on they are fetched with the list of friends. */
+  private lettersWait() {
+    letters.areWaiting = true;
     tellNews(NEW_MSG_CHAT);
-    if (!g_the_global_data.m_bIsFirstOpenFriendLayer) this.centre.SendFriendWSMessage('reqchat');
+    if (!g_the_global_data.m_bIsFirstOpenFriendLayer) this.centre.fetchLetters();
   }
 
   /** What says something is a friend's message; all else answers the user's own one, and may name the friend, too. */
