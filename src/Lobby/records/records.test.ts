@@ -25,7 +25,9 @@ const round = (kindid: number) => ({
 });
 const answer = (pageNum: number, totalCount: number, kind = 205) => {
   const length = Math.min(5, totalCount - 5 * pageNum);
-  panel.OnWSMessage('frecordlist', { pageNum, totalCount, list: Array(length).fill(round(kind)) });
+  // Later pages need not repeat how many rounds there are.
+  const total = pageNum === 0 ? { totalCount } : {};
+  panel.OnWSMessage('frecordlist', { pageNum, ...total, list: Array(length).fill(round(kind)) });
 };
 const lastPages = () => visit.said.map(({ cmd, pageNum }) => `${cmd} ${pageNum}`);
 

@@ -23,12 +23,13 @@ export abstract class GateRows<Entry> extends Component {
 
   /**
    * Adds the rows of an answer. Entries that are no objects are left out. An answer without rows need not
-   * name its page.
+   * name its page, and only the first page need tell how many rows there are.
    */
   take(page: unknown, all: unknown, entries: unknown) {
     const known = Array.isArray(entries) ? entries.filter((entry) => Object(entry) === entry) : [];
     const count = Number(all) || 0;
-    const answer = { page: count ? Number(page) : 0, all: count, entries: known.slice(0, this.pageRows) };
+    const number = count || known.length ? Number(page ?? 0) : 0;
+    const answer = { page: number, all: count, entries: known.slice(0, this.pageRows) };
     if (!this.rows.take(answer, (entry, i) => this.makeRow(entry, i))) return;
     this.showState();
   }
