@@ -1,4 +1,4 @@
-import { g_the_global_data } from '../../base/class_global_data';
+import { g_the_global_data, ownId } from '../../base/class_global_data';
 import { sendCommand } from '../../base/gate/sendCommand';
 import { instantiate } from '../../engine';
 import { PagedRows, SVPageData } from '../../Public/panels/PagedRows';
@@ -40,15 +40,21 @@ abstract class WinLayer extends RankPage<Ranking> {
   }
 
   protected fill({ all, page, selfrank, selfgold, ranklist }: Ranking) {
-    if (!Array.isArray(ranklist) || Number(all) === 0) return false;
+    if (!Array.isArray(ranklist)) return false;
+    // Only the first page need tell how many rows there are.
+    const goesOn = Number(page) > 0 && ranklist.length > 0;
+    if (Number(all) === 0 && !goesOn) return false;
     const entries = ranklist.slice(0, PAGE).map(readNumbers);
     const answer = { page: Number(page), all: Number(all), entries };
     const isNew = this.pages.take(answer, (entry, i) =>
       this.makeRow((row) => row.SetValue({ ...entry, gold: Number(entry.gold) || 0, place: i + 1 })),
     );
     if (isNew && answer.page === 0) {
-      this.award = this.awardOf(entries[selfrank - 1]);
-      this.addOwn(Number(selfrank) || 0, Number(selfgold) || 0);
+      const place = Number(selfrank) || 0;
+      // Players who share a place stand below each other.
+      const own = entries.find(({ userid }) => userid === ownId()) ?? entries[place - 1];
+      this.award = this.awardOf(place > 0 ? own : undefined);
+      this.addOwn(place, Number(selfgold) || 0);
     }
     return true;
   }

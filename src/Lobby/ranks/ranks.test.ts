@@ -74,7 +74,8 @@ test('a ranking grows page by page below the own row, and begins only once', () 
   visit.layer.OnWSMessage('rankgold', reply(1, 10));
   visit.run(0.1);
   toEnd();
-  visit.layer.OnWSMessage('rankgold', reply(2, 5));
+  // Later pages need not repeat how many rows there are.
+  visit.layer.OnWSMessage('rankgold', reply(2, 5, { all: 0 }));
   visit.run(0.1);
   toEnd();
   expect([list.rows.length, visit.asked()]).toEqual([26, ['rankgold 2']]);
@@ -102,11 +103,14 @@ test.each<[selfrank: number, entry: object, offered: string]>([
   [3, { flag: 1 }, 'gotAward'],
   [3, { flag: '0' }, 'getAward'],
   [3, {}, ''],
+  // Another player shares the place.
+  [2, { flag: 0 }, 'getAward'],
   [0, {}, 'noAmount'],
   [11, {}, ''],
 ])('the own row at place %i with %o shows: %s', (selfrank, entry, offered) => {
   const visit = ranks();
-  visit.layer.OnWSMessage('rankweek', reply(0, 10, { selfrank, ranklist: rows(1, 10, entry) }));
+  const ranklist = rows(1, 10).map((row) => (row.userid === 1001 ? { ...row, ...entry } : row));
+  visit.layer.OnWSMessage('rankweek', reply(0, 10, { selfrank, ranklist }));
   visit.tap('RankLayer/panel/tabs/week');
   visit.run(0.1);
   const own = visit.list('WeekWinLayer').rows[0];
