@@ -25,8 +25,8 @@ export interface ServerOptions {
   versions?: { newest: number; oldest: number };
   /** The key that signs the web requests of an edition. */
   signingKey(edition: string): string | undefined;
-  /** Whether all numbers in answers of the gate are written as texts, which clients have to take, too. */
-  writesTexts: boolean;
+  /** Writes the JSON of the gate's answers. Clients also take that of other servers. */
+  write(content: object): string;
   clock: Clock;
   random(): number;
   /** Shows the person at the console accounts and phone codes. */
@@ -41,7 +41,7 @@ export const defaults: ServerOptions = {
   botsAfter: 5,
   hasDailyGifts: true,
   signingKey: (edition) => settings.editions[edition]?.signingKey,
-  writesTexts: false,
+  write: (content) => JSON.stringify(content),
   clock: realClock,
   random: Math.random,
   tell: console.info,

@@ -85,9 +85,7 @@ export class GateSession {
   }
 
   private write(content: object) {
-    const { writesTexts } = this.world.options;
-    const asText = (_: string, value: unknown) => (typeof value === 'number' ? String(value) : value);
-    return toUtf8(JSON.stringify(content, writesTexts ? asText : undefined));
+    return toUtf8(this.world.options.write(content));
   }
 
   refuse() {

@@ -1,11 +1,12 @@
 import { test } from 'vitest';
+import { loosely } from '../../server/testing/loosely';
 import { agree, byAccount, ok, serverOfItsOwn, signedIn, visit } from './visits';
 
 const settings = 'Canvas/SettingLayer';
 const PHONE = '13812345678';
 
 test('volumes stay, a new name is seen by others, and a code on the phone opens the account again', async () => {
-  const server = await serverOfItsOwn({ writesTexts: true });
+  const server = await serverOfItsOwn({ write: loosely });
   const player = await signedIn(server);
   const code = () => /: (\d{6})$/.exec(server.told.at(-1)!)![1];
 

@@ -1,8 +1,9 @@
 import { test } from 'vitest';
+import { loosely } from '../../server/testing/loosely';
 import { serverOfItsOwn, signedIn } from './visits';
 
 test('a player signs in for the day, and the page of an activity leads to the shop', async () => {
-  const player = await signedIn(await serverOfItsOwn({ hasDailyGifts: true, writesTexts: true }));
+  const player = await signedIn(await serverOfItsOwn({ hasDailyGifts: true, write: loosely }));
   await player.press('点击领取');
   await player.sees('签到成功，获得1000金币');
   await player.sees('今日已签到');
@@ -18,7 +19,7 @@ test('a player signs in for the day, and the page of an activity leads to the sh
 });
 
 test('the page of an activity makes room for a message, and comes back after it', async () => {
-  const server = await serverOfItsOwn({ writesTexts: true });
+  const server = await serverOfItsOwn({ write: loosely });
   const player = await signedIn(server);
   await player.press('更多');
   await player.press('活动');

@@ -1,4 +1,5 @@
 import { test } from 'vitest';
+import { loosely } from '../../server/testing/loosely';
 import type { Player } from './driver';
 import { agree, byAccount, meet, openRules, serverOfItsOwn, signedIn, takeSeat, visit } from './visits';
 
@@ -9,7 +10,7 @@ const rowOf = (id: number) => `${main}/pages/CardFriendLayer/list/view/rows/${id
 
 /** Two players with their friend centres open. */
 async function twoPeople() {
-  const server = await serverOfItsOwn({ writesTexts: true });
+  const server = await serverOfItsOwn({ write: loosely });
   const people = [await signedIn(server, 'test01'), await signedIn(server, 'test02')] as const;
   for (const one of people) await one.press('好友');
   return people;
@@ -44,8 +45,8 @@ test('two people find each other by number, write, and give presents', async () 
   await ben.press('消息');
   await ben.sees('今晚八点，来吗？');
   await ben.tap(`${main}/pages/ConversationLayer/list/view/rows/1001/face/ImageBack`);
-  await writeTo(ben, '来！');
-  await ann.sees('来！');
+  await writeTo(ben, '666');
+  await ann.sees(/^666$/);
 
   await ann.tap(`${rowOf(1002)}/ImageBack`);
   for (const choice of ['送礼物', '锦鲤', '赠送']) await ann.press(choice);
@@ -136,7 +137,7 @@ async function withSlowLobby(server: Awaited<ReturnType<typeof serverOfItsOwn>>)
 }
 
 test('a letter, a request and an invitation that came before the lobby are seen there', async () => {
-  const server = await serverOfItsOwn({ writesTexts: true });
+  const server = await serverOfItsOwn({ write: loosely });
   const accounts = ['test01', 'test02', 'test03'];
   const [ann, ben, cid] = await Promise.all(accounts.map((account) => signedIn(server, account)));
   for (const one of [ann, ben, cid]) await one.press('好友');

@@ -1,8 +1,9 @@
 import { test } from 'vitest';
+import { loosely } from '../../server/testing/loosely';
 import { serverOfItsOwn, signedIn } from './visits';
 
 test('one player sells vouchers to another, who exchanges some for diamonds', async () => {
-  const server = await serverOfItsOwn({ writesTexts: true });
+  const server = await serverOfItsOwn({ write: loosely });
   const seller = await signedIn(server);
   const buyer = await signedIn(server, 'test02');
   // A page without a connection fills as soon as there is one again.

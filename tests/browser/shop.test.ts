@@ -1,9 +1,10 @@
 import { test } from 'vitest';
+import { loosely } from '../../server/testing/loosely';
 import { pay } from './shopping';
 import { serverOfItsOwn, signedIn, takeSeat } from './visits';
 
 test('gold is bought, put away, and bought once more at the table that asks for it', async () => {
-  const player = await signedIn(await serverOfItsOwn({ writesTexts: true }));
+  const player = await signedIn(await serverOfItsOwn({ write: loosely }));
   await player.press('商城');
   await pay(player, '￥6');
   await player.sees('6万金币已到账');

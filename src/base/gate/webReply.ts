@@ -1,5 +1,6 @@
 import { REFUSED } from '../socket/texts';
-import { parseObject, type Row } from '../storage/TableStore';
+import type { Row } from '../storage/TableStore';
+import { readAnswer } from './readAnswer';
 
 /** Messages for the user when a web request fails. An empty text is not shown. */
 export interface FailureTexts {
@@ -40,7 +41,7 @@ export function readWebReply(
   take: (resdata: any, reply: Row) => void,
 ): WebFailure | undefined {
   if (flag !== 0) return { text: texts.transport.replace('{0}', String(flag)) };
-  const reply = parseObject(result);
+  const reply = readAnswer(result);
   const rescode = Number(reply?.rescode);
   if (!reply || Number.isNaN(rescode)) return { text: texts.unreadable };
   if (rescode !== 0) {

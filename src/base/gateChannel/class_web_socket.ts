@@ -24,6 +24,7 @@ import {
 import { pairsAsNumbers } from '../codec/text';
 import { Deque, Map as OrderedMap } from '../containers';
 import { gate, type IWSCallBack } from '../gate/gate';
+import { readAnswer } from '../gate/readAnswer';
 import { sizeof, UnicodeToUtf8 } from '../lobby_define';
 import { NotificationCenter } from '../NotificationCenter';
 import { readBody } from '../socket/bodies';
@@ -35,7 +36,6 @@ import { EXCHANGE, FRIENDS, MARKET, QUESTIONS, RANKS, RECORDS } from './commandS
 import { GateWeb, MOST_TEXT } from './GateWeb';
 import { PATIENCE } from './PendingRequests';
 import { reactions } from './reactions';
-import { readMessage } from './readMessage';
 import { UnheardNews } from './UnheardNews';
 
 const bytesOf = (json: string) => UnicodeToUtf8(pairsAsNumbers(json));
@@ -156,7 +156,7 @@ export class class_web_socket extends GateWeb {
   }
 
   private handle(text: string) {
-    const message = readMessage(text);
+    const message = readAnswer(text);
     if (!message) return;
     const command = String(message.cmd);
     this.questions.delete(command);

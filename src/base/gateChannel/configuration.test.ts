@@ -57,8 +57,9 @@ test('new server addresses are kept for the next start', () => {
   expect(data.m_nShowOpenRoomDiamondNum).toBe(6);
 });
 
-test('a configuration without its list of statements is none', () => {
+test('a configuration without its statements is none, whatever they are', () => {
   expect(() => takeConfiguration(undefined, { bv: '5' })).toThrow();
+  expect(() => takeConfiguration(null, { bv: '5' })).not.toThrow();
 });
 
 test('the configuration also holds for another user who logs on after it', () => {

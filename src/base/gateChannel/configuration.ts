@@ -1,7 +1,8 @@
 import { g_the_global_data } from '../class_global_data';
+import { readAnswer } from '../gate/readAnswer';
 import type { FailureTexts } from '../gate/webReply';
 import { scrambledAddresses } from '../globalData/addressList';
-import { parseObject, type Row } from '../storage/TableStore';
+import type { Row } from '../storage/TableStore';
 import { takeBusinessVersion } from './businessVersion';
 
 export const configurationFailures: FailureTexts = {
@@ -15,14 +16,14 @@ export const configurationFailures: FailureTexts = {
  * configuration must contain them, but text from outside is never run.
  */
 export function takeConfiguration(statements: unknown, reply: Row) {
-  if (!Array.isArray(statements)) throw new TypeError('The configuration has no resdata');
+  if (statements === undefined) throw new TypeError('The configuration has no resdata');
   const { bv, mv, config, extrainfo, spv, wsaddr, iplist } = reply;
   const version = g_the_global_data.get_version();
   if (bv !== undefined) takeBusinessVersion(String(bv));
   if (mv && version < Number.parseInt(mv, 10)) g_the_global_data.m_bMustUpdate = true;
   if (config?.lv !== undefined) g_the_global_data._str_loading_server_version = String(config.lv);
   if (config?.av !== undefined) g_the_global_data._str_app_server_version = String(config.av);
-  if (typeof extrainfo === 'string') takeExtras(parseObject(extrainfo) ?? {});
+  if (typeof extrainfo === 'string') takeExtras(readAnswer(extrainfo) ?? {});
   if (spv !== undefined) g_the_global_data._str_share_server_version = String(spv);
   if (wsaddr) g_the_global_data._str_ws_addr = String(wsaddr);
   if (iplist) takeAddresses(String(iplist));
