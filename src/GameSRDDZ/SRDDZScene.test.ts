@@ -140,6 +140,30 @@ describe('the own turn', () => {
   });
 });
 
+test('each question gets one pass, however often it is touched, until the server asks again', () => {
+  const tap = (button: string) => {
+    stage.step(0);
+    stage.tap(`Canvas/btnNode/${button}`);
+    return passes();
+  };
+  const takeOver = (own: number) =>
+    say(ids.SUB_S_TUOGUAN, fill(ids.CMD_S_TuoGuan, { bTuoGuan: [0, own, 0] }));
+  play('K 9', 'A');
+  expect([tap('pass'), tap('pass'), tap('hint')]).toEqual([1, 1, 1]);
+  // The news that the server plays for another player is no question.
+  say(ids.SUB_S_TUOGUAN, fill(ids.CMD_S_TuoGuan, { bTuoGuan: [1, 0, 0] }));
+  expect(tap('pass')).toBe(1);
+  takeOver(1);
+  takeOver(0);
+  expect([tap('hint'), tap('pass')]).toEqual([2, 2]);
+  const out = { wOutCardUser: 0, wCurrentUser: 1, bCardData: faces('2') };
+  say(ids.SUB_S_OUT_CARD, fill(ids.CMD_S_OutCard, out));
+  expect([tap('pass'), tap('pass')]).toEqual([3, 3]);
+  ({ line, say, show } = comeBack());
+  play('K 9', '2');
+  expect([tap('pass'), tap('pass')]).toEqual([1, 1]);
+});
+
 test('no button to get ready lies on the bids, also if the server tells later that the player plays', () => {
   sit(US_SIT);
   show(ids.GS_WK_FREE, new ids.CMD_S_StatusFree());

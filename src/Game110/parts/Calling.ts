@@ -66,6 +66,7 @@ export class Calling implements Seeking {
   /** Asks a chair; `step` is the message id of the current step. */
   ask(chair: number, step: number) {
     this.asked = chair;
+    this.table.question.ask();
     this.table.data.m_wGameStatus = step;
     this.show();
   }
@@ -119,10 +120,10 @@ export class Calling implements Seeking {
   }
 
   private call(bJiaoLand: number) {
-    this.table.sendPlay(ids.SUB_C_JIAO_LAND, fill(ids.CMD_C_JiaoLand, { bJiaoLand }));
+    this.table.question.answer(ids.SUB_C_JIAO_LAND, fill(ids.CMD_C_JiaoLand, { bJiaoLand }));
   }
 
   private grab(bQiangLand: number) {
-    this.table.sendPlay(ids.SUB_C_QIANG_LAND, fill(ids.CMD_C_QiangLand, { bQiangLand }));
+    this.table.question.answer(ids.SUB_C_QIANG_LAND, fill(ids.CMD_C_QiangLand, { bQiangLand }));
   }
 }

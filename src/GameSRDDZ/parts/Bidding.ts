@@ -60,6 +60,7 @@ export class Bidding implements Seeking {
   /** Asks a chair; `step` is the message id of the current step. */
   ask(chair: number, step: number, highest = this.highest) {
     this.asked = chair;
+    this.table.question.ask();
     this.highest = highest;
     this.table.data.m_wGameStatus = step;
     this.show();
@@ -89,10 +90,10 @@ export class Bidding implements Seeking {
   }
 
   private bid(bJiaoFen: number) {
-    this.table.sendPlay(ids.SUB_C_JIAO_FEN, fill(ids.CMD_C_JiaoFen, { bJiaoFen }));
+    this.table.question.answer(ids.SUB_C_JIAO_FEN, fill(ids.CMD_C_JiaoFen, { bJiaoFen }));
   }
 
   private double(bJiaBei: number) {
-    this.table.sendPlay(ids.SUB_C_JIA_BEI, fill(ids.CMD_C_JiaBei, { bJiaBei }));
+    this.table.question.answer(ids.SUB_C_JIA_BEI, fill(ids.CMD_C_JiaBei, { bJiaBei }));
   }
 }

@@ -3,6 +3,7 @@ import { fromGbk } from '../../../base/tools/encodings';
 import type { Component, Node } from '../../../engine';
 import { Popup } from '../../../Public/Popup';
 import { reader } from '../../../table/Concern';
+import { Question } from '../../../table/parts/Question';
 import { TableScene } from '../../../table/TableScene';
 import type { TableSounds } from '../../../table/TableTraits';
 import type { CardSeat } from '../../widgets/seats/CardSeat';
@@ -60,6 +61,7 @@ export abstract class LandlordScene extends TableScene {
     super();
   }
 
+  readonly question = this.own(new Question(this));
   readonly deal = this.own(new Deal(this));
   readonly ownHand = this.own(new OwnHand(this));
   readonly counts = this.own(new Counts(this));

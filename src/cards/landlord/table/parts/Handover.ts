@@ -14,8 +14,11 @@ export class Handover implements Concern {
 
   /** A player who takes over again gets the choice that is open. */
   show() {
-    const { data, isWatching, ownTurn, seeking } = this.table;
-    data.m_bIsTuoGuan = !isWatching && Boolean(data.m_bTuoGuan[data.GetMyChair()]);
+    const { data, isWatching, ownTurn, question, seeking } = this.table;
+    const isOn = !isWatching && Boolean(data.m_bTuoGuan[data.GetMyChair()]);
+    // An answer that came while the server played for the player has not counted.
+    if (data.m_bIsTuoGuan && !isOn) question.ask();
+    data.m_bIsTuoGuan = isOn;
     seeking.show();
     ownTurn.show();
   }

@@ -53,6 +53,7 @@ export class OwnTurn implements Concern {
     const { table } = this;
     if (table.isWatching) return;
     this.cancelPass();
+    table.question.ask();
     this.isOwn = true;
     table.data.m_bIsNewTrunOutCard = Number(isLead);
     if (isLead) this.forgetTrick();
@@ -70,10 +71,9 @@ export class OwnTurn implements Concern {
   }
 
   /** Shows the state of the turn. Also called when the server begins or stops to play for the player. */
-  show() {
+  show(isOffered = this.isOwn && !this.table.data.m_bIsTuoGuan) {
     const { cardMgr, data, kind, isWatching } = this.table;
     const isLead = data.m_bIsNewTrunOutCard === 1;
-    const isOffered = this.isOwn && !data.m_bIsTuoGuan;
     const isBeaten = isOffered && !isLead && kind.hints.getHintDataLength() === 0;
     for (const button of [this.out, this.passing, this.help]) button.active = isOffered;
     for (const button of [this.passing, this.help]) enable(button, !isLead);
@@ -101,22 +101,28 @@ export class OwnTurn implements Concern {
     if (this.notice.active) this.table.cardMgr.lowerAll(false);
   };
 
-  /** Passes for a player without any choice, if it is still the player's turn. */
+  /**
+   * Passes for a player without any choice, if it is still the player's turn. That lasts until the server has heard the
+   * pass: it may have taken over meanwhile, and give the turn back.
+   */
   readonly OnBtnPassCardClick = () => {
     const { clocks, data } = this.table;
     if (!this.isOwn || data.m_bIsTuoGuan || clocks.chair !== data.GetMyChair()) return;
-    if (this.pass()) this.end();
+    if (this.pass()) this.show(false);
   };
 
   private play() {
     const bCardData = this.table.cardMgr.getSelectCard();
     this.cancelPass();
-    this.table.sendPlay(SUB_C_OUT_CART, fill(CMD_C_OutCard, { bCardCount: bCardData.length, bCardData }));
+    this.table.question.play(
+      SUB_C_OUT_CART,
+      fill(CMD_C_OutCard, { bCardCount: bCardData.length, bCardData }),
+    );
   }
 
   private pass() {
     this.cancelPass();
-    return this.table.sendPlay(SUB_C_PASS_CARD);
+    return this.table.question.answer(SUB_C_PASS_CARD);
   }
 
   private raiseHint() {
