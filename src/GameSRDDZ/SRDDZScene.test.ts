@@ -17,7 +17,7 @@ import { faces, facesOf } from '../cards/testing/landlordNotation';
 import { Button, stage as tree } from '../engine';
 import type { testStage } from '../engine/testing';
 import { picture, sitAt, talkNonsense } from '../table/testing';
-import { BASESCORE_FLOAT } from './common/GameDefineSRDDZ';
+import { BASESCORE_FLOAT, GER_DISMISS, GER_USER_LEFT } from './common/GameDefineSRDDZ';
 import * as ids from './common/GameMessageSRDDZ';
 import { scene as layout } from './GameSceneSRDDZ.prefab';
 import { SRDDZScene } from './SRDDZScene';
@@ -340,12 +340,16 @@ describe('between two hands', () => {
   });
 });
 
-test.each([false, true])('a bill that no result leads to opens by itself (during a hand: %s)', (isInHand) => {
+test.each([
+  ['between two hands', false, GER_USER_LEFT, false],
+  ['during a hand', true, GER_USER_LEFT, false],
+  ['during a hand, of which they have the result', true, GER_DISMISS, true],
+])('the bill of friends opens by itself if their table ends %s', (_, isInHand, nReason, hasResult) => {
   sit(US_PLAY, { _int_station: FRIENDS });
   if (isInHand) play('K');
-  const playerLeft = 2;
-  say(ids.SUB_S_GAMEEND2, fill(ids.CMD_S_GameEnd2, { nWinLoseScore: [1, 2, -3], nReason: playerLeft }));
-  expect(scene.m_pEndLayer.node.active).toBe(true);
+  if (hasResult) say(ids.SUB_S_GAME_END, fill(ids.CMD_S_GameEnd, { lGameScore: [-20, 10, 10] }));
+  say(ids.SUB_S_GAMEEND2, fill(ids.CMD_S_GameEnd2, { nWinLoseScore: [1, 2, -3], nReason }));
+  expect([scene.m_pEndLayer.node.active, scene.isSettling]).toEqual([true, false]);
 });
 
 test('an onlooker sees backs and the stakes of the new hand, and is asked nothing', () => {
