@@ -31,6 +31,8 @@ export interface Manners {
   retold: readonly number[];
   /** Messages that replace each other, whichever chair they name. */
   shared?: readonly number[];
+  /** What players may answer before they are asked. */
+  early?: readonly number[];
   compare(game: TableGame, screen: Screen): void;
 }
 
@@ -102,6 +104,7 @@ export const manners: Readonly<Record<number, Manners>> = {
       ids119.SUB_S_MAX_CARDS,
       ids119.SUB_S_GAME_CLOCK,
     ],
+    early: [ids119.SUB_C_CALL_ZHU, ids119.SUB_C_NO_CAL],
     compare: by(sameTrump),
   },
   121: {

@@ -22,6 +22,9 @@ export abstract class MahjongPerson<Scene extends MahjongScene>
     super(type, scene, door);
   }
 
+  /** Discards whatever else is offered on the own turn. */
+  letsGo = false;
+
   /** The move of a sensible player who knows only what the scene shows. */
   protected abstract decide(): Move;
   /** Makes a move by touches. Discards are handled here already. */
@@ -61,6 +64,11 @@ export abstract class MahjongPerson<Scene extends MahjongScene>
 
   move() {
     if (!this.mayAct || !isSeen(this.scene.players[ownView].m_pMahNode.m_phandMahsNode)) return false;
+    const { data } = this;
+    if (this.letsGo && data.m_bCanPlay) {
+      this.discard(data.m_bHandMah[this.scene.get_self_chair_id()][0]);
+      return true;
+    }
     const move = this.decide();
     const [, record] = move;
     if (record instanceof CMD_C_PlayingMah) this.discard(record.bMah);
