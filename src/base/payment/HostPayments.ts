@@ -113,8 +113,8 @@ export class HostPayments {
    * the device.
    */
   on_http_deliver_product(_sender: null, reply: WebReply) {
-    const failure = readWebReply(reply, failuresOf('发货结果'), ({ orderid }) => {
-      this.desk.m_strOrderid = String(orderid);
+    const failure = readWebReply(reply, failuresOf('发货结果'), (data) => {
+      this.desk.m_strOrderid = String(data?.orderid ?? '');
       AndroidHostBridge.consumeProductJNI(reply.tag, this.answer);
     });
     if (failure) this.desk.end('payment_fail', '付款成功，但暂未到账。下次进入游戏时会自动补发');

@@ -146,10 +146,12 @@ function openStoreApp() {
 }
 
 test('a pack is delivered that was paid while the app was closed', () => {
-  const { host, kept } = openStoreApp();
+  const { calls, host, kept } = openStoreApp();
   buy(PAY_TYPE.PT_HUAWEI).answer(paidBy(12));
   host('deliver');
   expect(asked.at(-1)!.url).toBe('/pay/hwdelivery &orderid=A 1&productId=30&purchaseToken=t');
+  asked.at(-1)!.answer({ rescode: 0 });
+  expect(calls.at(-1), 'which needs no more than the token').toEqual(['consumeOwnedPurchase', 't']);
   host('consume');
   expect(kept()).toEqual([]);
 });
