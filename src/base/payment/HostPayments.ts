@@ -10,15 +10,8 @@ import { failuresOf, readWebReply } from '../gate/webReply';
 import { parseObject } from '../storage/TableStore';
 import { showModal } from '../tools/dialogs';
 import type { class_payment, PayData } from './class_payment';
+import { StoreOrders } from './StoreOrders';
 
-/** Stands for the token of purchases that the store has not reported yet. Their orders are one text, a line each. */
-const NOT_SOLD = '';
-const unsoldOf = (product: string) =>
-  g_the_global_data.get_orderid2(product, NOT_SOLD).split('\n').filter(Boolean);
-function keepUnsold(product: string, orders: string[]) {
-  if (orders.length) g_the_global_data.set_orderid2(product, NOT_SOLD, orders.join('\n'));
-  else g_the_global_data.del_orderid2(product, NOT_SOLD);
-}
 const { PC_ZIFBPAY, PC_WEXPAY, PC_HWPAY } = PAY_CHANNEL;
 
 /**
@@ -28,8 +21,9 @@ const { PC_ZIFBPAY, PC_WEXPAY, PC_HWPAY } = PAY_CHANNEL;
 export class HostPayments {
   /** Whether the store has sold what was ordered last. */
   private isSold = false;
-  /** The order that is being paid, or was last. */
-  private newest = '';
+  /** The product and the order that are being paid, or were last. */
+  private asked: [product: string, order: string] = ['', ''];
+  private readonly orders = new StoreOrders();
 
   constructor(private readonly desk: typeof class_payment) {}
 
@@ -41,7 +35,9 @@ export class HostPayments {
     if (!isAndroid()) return;
     const { _the_user_data, _str_app_key } = g_the_global_data;
     AndroidHostBridge.setUserInfoJNI(String(_the_user_data._int_user_id), _str_app_key);
-    if (g_the_global_data.sellsByStore) AndroidHostBridge.checkProductJNI(this.answer);
+    if (!g_the_global_data.sellsByStore) return;
+    this.orders.search();
+    AndroidHostBridge.checkProductJNI(this.answer);
   }
 
   pay(channel: number, product: string, order: string, { orderinfo = '', signstr = '' }: PayData) {
@@ -53,8 +49,8 @@ export class HostPayments {
     const way = ways[channel];
     // The app may be closed before the store answers. The store then reports the purchase at the next start,
     // without its order.
-    if (channel === PC_HWPAY) keepUnsold(product, [...unsoldOf(product).slice(-9), order]);
-    this.newest = order;
+    if (channel === PC_HWPAY) this.orders.add(product, order);
+    this.asked = [product, order];
     this.isSold = false;
     if (way) AndroidHostBridge.payMoneyJNI(product, way[0], '', way[1], this.answer);
     return way !== undefined;
@@ -69,16 +65,17 @@ export class HostPayments {
     if (result !== 'success') {
       // Only what was delivered is used up. A failure of that is none for the player: the next start does it again.
       const isUse = type ? !isOpen : this.isSold;
-      return isUse ? this.tellSuccess() : this.desk.report('payment_fail');
+      if (isUse) return this.tellSuccess();
+      if (type !== 'deliver') this.orders.refuse(...this.asked);
+      return this.desk.report('payment_fail');
     }
     const [product, key, order] = [pid, token, orderid].map((one) => String(one ?? '')) as [
       string,
       string,
       string,
     ];
-    this.isSold ||= type === 'buy';
-    if (isOpen) return this.keepAndDeliver(product, key, order, type === 'buy');
-    g_the_global_data.del_orderid2(product, key);
+    if (isOpen) return this.deliver(product, key, order, type === 'buy');
+    this.orders.use(product, key);
     this.tellSuccess();
   }
 
@@ -88,18 +85,10 @@ export class HostPayments {
     else showModal('购买成功');
   }
 
-  /**
-   * The store may not name the order. That of a purchase found again is older than the one that is being paid now.
-   */
-  private keepAndDeliver(product: string, token: string, told: string, isNew: boolean) {
-    const known = told || g_the_global_data.get_orderid2(product, token);
-    const unsold = unsoldOf(product);
-    const isOlder = !isNew && unsold.length > 1 && unsold.at(-1) === this.newest;
-    const [last = ''] = isNew || !known ? unsold.splice(isOlder ? -2 : -1, 1) : [];
-    keepUnsold(product, unsold);
-    const order = known || last;
-    g_the_global_data.set_orderid2(product, token, order);
-    this.deliver_product(order, product, token);
+  private deliver(product: string, token: string, told: string, isNew: boolean) {
+    if (this.orders.isUsed(token)) return;
+    this.isSold ||= isNew;
+    this.deliver_product(this.orders.take(product, token, told, isNew), product, token);
   }
 
   deliver_product(orderid: string, productId: string, purchaseToken: string) {

@@ -12,6 +12,7 @@ import { pretendDatabase } from '../storage/testing';
 import { class_payment } from './class_payment';
 import { class_payment_callback, type PaymentStep } from './class_payment_callback';
 import { outcomeOfPurchase } from './expectedPurchase';
+import { HostPayments } from './HostPayments';
 import { goldPack } from './Product';
 
 const heard: string[] = [];
@@ -156,24 +157,75 @@ test('a pack is delivered that was paid while the app was closed', () => {
   expect(kept()).toEqual([]);
 });
 
-test('a pack that is ordered again before the last one is found: each purchase gets its own order', () => {
+/** A step names its order, or the token of a purchase, and then the order if the store knows it. */
+test.each([
+  [
+    'a pack ordered again before the last one is found',
+    'order A1, open, order A2, found t1, sold t2, open, order A3, found t1, found t3',
+    't1=A1 t2=A2 t1=A1 t3=A3',
+  ],
+  [
+    'cancelled, ordered again and paid, but never told',
+    'order A1, failed, order A2, open, found t2',
+    't2=A2',
+  ],
+  ['the same over a restart', 'order A1, failed, start, order A2, open, found t2', 't2=A2'],
+  [
+    'the app closed at the price, and the next one never told',
+    'order A1, start, order A2, open, found t2',
+    't2=A2',
+  ],
+  ['"failed", but paid', 'order A1, failed, start, found t1', 't1=A1'],
+  [
+    '"failed", but paid, and paid again',
+    'order A1, failed, order A2, sold t2, open, found t1',
+    't2=A2 t1=A1',
+  ],
+  ['"failed", and sold after all', 'order A1, start, order A2, failed, sold t2', 't2=A2'],
+  [
+    'paid, but never told, and refused until that is used up',
+    'order A1, order A2, failed, open, found t1',
+    't1=A1',
+  ],
+  [
+    'named only when it is found',
+    'order A1, open, found t1 A1, used t1, order A2, open, found t2',
+    't1=A1 t2=A2',
+  ],
+  ['told twice', 'order A1, start, order A2, sold t2, sold t2, found t1', 't2=A2 t2=A2 t1=A1'],
+  [
+    'told once more when it is used up',
+    'order A1, sold t1, used t1, order A2, found t1, sold t2',
+    't1=A1 t2=A2',
+  ],
+])('%s: each purchase gets its own order', (_, steps, delivered) => {
   const { host } = openStoreApp();
-  const orderAs = (orderid: string) => {
-    const { rescode, resdata } = paidBy(12);
-    buy(PAY_TYPE.PT_HUAWEI).answer({ rescode, resdata: { ...resdata, orderid } });
+  const open = () => {
+    class_payment.initalize();
+    class_payment.set_callback(new Screen());
   };
-  const delivered = () => /orderid=(.*?)&/.exec(asked.at(-1)!.url)?.[1];
-  orderAs('A1');
-  orderAs('A2');
-  host('deliver', 'success', { token: 't1' });
-  expect(delivered()).toBe('A1');
-  host('buy', 'success', { token: 't2' });
-  expect(delivered()).toBe('A2');
-  orderAs('A3');
-  host('deliver', 'success', { token: 't1' });
-  expect(delivered(), 'which is asked for again with each start').toBe('A1');
-  host('deliver', 'success', { token: 't3' });
-  expect(delivered()).toBe('A3');
+  const does: Record<string, (what: string, name?: string) => void> = {
+    open,
+    start() {
+      Object.assign(class_payment, { host: new HostPayments(class_payment) });
+      open();
+    },
+    order(orderid) {
+      class_payment.get_instance().create_order(30, 6, PAY_TYPE.PT_HUAWEI);
+      asked.at(-1)!.answer({ rescode: 0, resdata: { orderid, ext: { channeltype: 12 } } });
+    },
+    failed: () => host('', 'cancel'),
+    sold: (token, orderid) => host('buy', 'success', { token, orderid }),
+    found: (token, orderid) => host('deliver', 'success', { token, orderid }),
+    used: (token) => host('consume', 'success', { token }),
+  };
+  buy(PAY_TYPE.PT_HUAWEI);
+  for (const step of steps.split(', ')) {
+    const [what, ...more] = step.split(' ');
+    does[what](...(more as [string]));
+  }
+  const deliveries = asked.flatMap(({ url }) => [...url.matchAll(/orderid=(.*?)&.*purchaseToken=(.*)/g)]);
+  expect(deliveries.map(([, order, token]) => `${token}=${order}`).join(' ')).toBe(delivered);
 });
 
 test('what a store has sold stays on the device until it is delivered and used up', () => {
