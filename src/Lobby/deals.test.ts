@@ -301,6 +301,14 @@ test.each([
   }
 });
 
+test('two gifts that are taken at once both count, also if the gate never tells the gold', () => {
+  const visit = begin('a signature');
+  visit.press();
+  visit.panel.getComponent(DayMissionLayer)!.m_pWXShareNode.HttpDoShare();
+  for (const _ of ['the share', 'the signature']) visit.answer();
+  expect(g_the_global_data.get_self_gold()).toBe(2500);
+});
+
 test('diamonds that the gate leaves out prove nothing about a deal without an answer: the own card does', () => {
   for (const isMade of [true, false]) {
     const visit = begin('diamonds for gold');

@@ -7,7 +7,13 @@ import type { WebService } from '../WebService';
 import { Deal, type Proof } from './Deal';
 import { tellTrade } from './openTrade';
 
-const owned = () => [g_the_global_data.get_self_gold(), g_the_global_data.get_self_diamond()];
+/** What deals have added to the balances. */
+const booked = { gold: 0, diamond: 0 };
+/** The user's gold and diamonds without that, so that only news of the gate changes them. */
+const balancesTold = () => [
+  g_the_global_data.get_self_gold() - booked.gold,
+  g_the_global_data.get_self_diamond() - booked.diamond,
+];
 
 interface Terms<Data> extends Proof {
   path: string;
@@ -20,8 +26,8 @@ interface Terms<Data> extends Proof {
 export class WebDeal<Data = object> extends Deal {
   /** What the player reads if the deal was not made. */
   private why = '';
-  /** The user's gold and diamonds at the beginning. */
-  private owned: readonly number[] = [];
+  /** What the gate had told at the beginning. */
+  private toldBefore: readonly number[] = [];
 
   constructor(
     screen: object,
@@ -39,7 +45,7 @@ export class WebDeal<Data = object> extends Deal {
   /** Sends the request, whose answer `method` passes on to `take`. False while another deal is open. */
   send(values: Record<string, string | number>, method: WebHandler, gains?: Gains) {
     const mayBegin = this.begin(gains);
-    if (mayBegin) this.owned = owned();
+    if (mayBegin) this.toldBefore = balancesTold();
     if (mayBegin) this.service.ask(this.terms.path, values, method);
     return mayBegin;
   }
@@ -68,9 +74,15 @@ export class WebDeal<Data = object> extends Deal {
 
   /** Adds what the deal has brought to the balances that the gate has not told anew meanwhile. */
   book({ gold = 0, diamond = 0 }: Gains) {
-    const [goldNow, diamondsNow] = owned();
-    if (gold && goldNow === this.owned[0]) g_the_global_data.set_self_gold(goldNow + gold);
-    if (diamond && diamondsNow === this.owned[1]) g_the_global_data.set_self_diamond(diamondsNow + diamond);
+    const [goldNow, diamondsNow] = balancesTold();
+    if (gold && goldNow === this.toldBefore[0]) {
+      booked.gold += gold;
+      g_the_global_data.set_self_gold(g_the_global_data.get_self_gold() + gold);
+    }
+    if (diamond && diamondsNow === this.toldBefore[1]) {
+      booked.diamond += diamond;
+      g_the_global_data.set_self_diamond(g_the_global_data.get_self_diamond() + diamond);
+    }
   }
 
   private fail() {
