@@ -428,6 +428,31 @@ test.each([
   for (const key of ['self_gold', 'room_id']) g_the_global_data.set_config_value(key, '');
 });
 
+test.each<[string, string, (friends: struct_room_data, gold: struct_room_data) => void]>([
+  ['that friend room', '133456', () => {}],
+  [
+    'nowhere after a game there',
+    '',
+    () => {
+      lobby.StartGame();
+      lobby.node.destroy();
+      open(g_the_global_data._vector_room_data);
+    },
+  ],
+  ['nowhere when another room has refused them since', '', (_, gold) => lobby.enter_room(gold)],
+])('who buys the gold that a room asks for is led to %s', (_, number, goOn) => {
+  const [friends, gold] = [room(108, 13, { _int_station: 5 }), room(205, 1)];
+  open([friends, gold]);
+  lobby.enter_room_for_invite(friends, '133456');
+  goOn(friends, gold);
+  lobby.on_enter_room_finish(CODE_LOGON_ERROR, '金币不足(100)[30000]', 0);
+  stage.tap(`${box}/public_bg/btn_ok`);
+  stage.run(0.5);
+  lobby.m_pFastPayLayer!.OnClickButtonBuy();
+  expect(g_the_global_data.get_config_value('room_id')).toBe(number);
+  for (const key of ['self_gold', 'room_id']) g_the_global_data.set_config_value(key, '');
+});
+
 test('a user who follows a friend into a room that this edition lacks reads so', () => {
   open([room(108, 13, { _int_station: 5 })]);
   const friend = { m_iKindID: 299, m_iServerID: 13, m_iNumid: 9, m_strPwd: '299.13.9.0.0.1' };

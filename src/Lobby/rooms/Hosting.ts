@@ -61,6 +61,7 @@ export class Hosting implements SceneConcern {
     const fee = readFee(kind, rules);
     if (!fee) return false;
     g_the_global_data._bool_friend_gold = fee.isPaidInGold;
+    g_the_global_data._str_room_id = '';
     const notice = fee.isPaidInGold ? lackOfGold(fee.price + fee.stake) : lackOfDiamonds(fee.price);
     if (notice) this.lobby.offers.make(notice);
     return !notice;

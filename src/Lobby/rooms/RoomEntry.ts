@@ -35,6 +35,7 @@ export class RoomEntry {
     if (!isHeld && !this.CheckRoomLimit(room)) return false;
     if (gameStart.isLoading) replays.leaveTable();
     g_the_game_room.set_game_room_callback(this.lobby);
+    g_the_global_data._str_room_id = '';
     return g_the_game_room.init_game_room2(g_the_global_data._the_game_data, room);
   }
 
@@ -101,6 +102,7 @@ export class RoomEntry {
   /** Called when the user has a seat in the room. */
   succeeds() {
     this.arrive();
+    g_the_global_data._str_room_id = '';
     forgetRecharge();
   }
 

@@ -46,7 +46,7 @@ export class Session extends Identity {
   _int_curr_plaza = PLAZA_NULL;
   /** The room where the user plays, as kind × 1000 + room id; 0 for none. */
   m_nIsInGame = 0;
-  /** Number of the last friend room. */
+  /** Number of the friend room that is being joined. */
   _str_room_id = '';
   _bool_friend_gold = false;
   _bool_replay = false;
