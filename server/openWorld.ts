@@ -51,5 +51,6 @@ function createWorld(options: ServerOptions) {
     members: new Map(),
   };
   world.rooms.push(...roomsOf(options.games).map((info) => new Room(info, world)));
+  world.orders.onDelivery = ({ id }) => world.members.get(id)?.tellScore();
   return world;
 }

@@ -11,6 +11,7 @@ import type { Viewer } from '../games/TableGame';
 import { isBot, type User } from '../users/User';
 import type { Line } from '../wire/Line';
 import type { Message } from '../wire/packet';
+import { scoreMessage } from './people';
 import type { Room } from './Room';
 import type { Table } from './Table';
 
@@ -61,6 +62,12 @@ export class Member implements Viewer {
 
   send(message: Message) {
     this.line?.send(message);
+  }
+
+  /** Tells the table what the member carries now. Before there is a seat, only the own client hears it. */
+  tellScore() {
+    if (this.table && !this.isOnlooker) this.table.tell(scoreMessage(this));
+    else this.send(scoreMessage(this));
   }
 
   take(table: Table, chair: number, isOnlooker = false) {

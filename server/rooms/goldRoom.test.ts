@@ -134,6 +134,29 @@ test('a loser pays no more than they have, and the winner gets the award of the 
   expect((await winner.ask('rankgold')).selfgold).toBe(110_000);
 });
 
+test('gold that is bought in a room is seen at once: on the way to a seat, and there by everybody', async () => {
+  const buyer = await GateUser.signIn(server, 1001);
+  const buy = async () => {
+    const { orderid } = (await buyer.service('/pay/createorder', { proptype: 'gold', parprice: '6' }))
+      .resdata;
+    await buyer.service('/pay/hwdelivery', { orderid, purchaseToken: 'token' });
+  };
+  const gold = async (client: TestClient) => {
+    const { dwUserID, UserScore } = (await client.next(MDM_GR_USER, SUB_GR_USER_SCORE)).read(
+      CMD_GR_UserScore,
+    );
+    return [dwUserID, UserScore.lGold];
+  };
+  const client = await enterRoom(server, 1001);
+  await buy();
+  expect(await gold(client)).toEqual([1001, 110_000]);
+  client.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ);
+  await attach(client);
+  const other = await sit(1002);
+  await buy();
+  for (const player of [client, other]) expect(await gold(player)).toEqual([1001, 170_000]);
+});
+
 test('a change of table takes two steps, which the players of the old table see as well', async () => {
   const first = await sit(1001);
   const second = await sit(1002);

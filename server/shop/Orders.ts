@@ -46,6 +46,8 @@ export function packOf(type: string, price: number, isMiniGame: boolean): Pack |
 
 /** The orders of all users. Each is delivered once, even if it is paid again. */
 export class Orders {
+  /** Called when a user has got what they bought. */
+  onDelivery = (_user: User) => {};
   private readonly byId = new Map<string, Order>();
 
   constructor(
@@ -68,5 +70,6 @@ export class Orders {
     if (order.isPaid) return;
     order.isPaid = true;
     this.users.book(order.user, order.brings);
+    this.onDelivery(order.user);
   }
 }
