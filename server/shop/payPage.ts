@@ -16,13 +16,18 @@ export function answerForPayPage({ orders }: World, request: IncomingMessage, re
   return true;
 }
 
+/** Pays and shows the result in the same place of the browser's history, so that one step back leads into the game. */
+const PAY = "fetch(location, { method: 'POST' }).then(() => location.reload())";
+/** Where the game has opened no window for this page, it is a step back. */
+const RETURN = 'window.close(); history.back()';
+
 function page(order?: Order) {
   if (!order) return frame('<h1>订单不存在</h1><p>请返回游戏，重新下单</p>');
   const what = `<h1>${order.name}</h1><p class="price">￥${order.price}</p>`;
   return frame(
     order.isPaid
-      ? `${what}<p id="paid">支付成功，已到账</p><button onclick="window.close()">返回游戏</button>`
-      : `${what}<form method="post"><button id="pay">确认支付</button></form><p>练习服务器：不会真的扣款</p>`,
+      ? `${what}<p id="paid">支付成功，已到账</p><button onclick="${RETURN}">返回游戏</button>`
+      : `${what}<button id="pay" onclick="${PAY}">确认支付</button><p>练习服务器：不会真的扣款</p>`,
   );
 }
 
@@ -30,6 +35,7 @@ const frame = (content: string) => `<!doctype html>
 <html lang="zh">
 <meta name="viewport" content="width=device-width">
 <title>支付</title>
+<link rel="icon" href="data:,">
 <style>
   body { display: grid; place-items: center; min-height: 100vh; margin: 0; background: #0c3f3a; color: #2b1f14;
     font: 20px "Noto Sans SC", sans-serif; text-align: center }
