@@ -46,10 +46,10 @@ test.each<[PlatformName, unknown[]]>([
   ['minigame', ['openSupport']],
   ['android', ['wxOpenCustomerServiceChat', 'maker', 'chat']],
   ['ios', ['openURL:', 'http://help']],
-  ['browser', ['open', 'http://help', '_blank', 'noopener']],
+  ['browser', ['open', 'http://help', '_blank']],
 ])('on %s the customer service is reached its own way', (platform, call) => {
   const host = pretend(platform);
-  vi.stubGlobal('open', (...values: unknown[]) => void host.calls.push(['open', ...values]));
+  vi.stubGlobal('open', (...values: unknown[]) => host.calls.push(['open', ...values]) && {});
   g_the_global_data._int_kindid = 205;
   g_the_global_data._str_feedback_url = '';
   if (platform === 'browser') expect(hasCustomerService()).toBe(false);

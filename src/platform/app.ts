@@ -1,5 +1,5 @@
 import { sounds } from '../engine/audio';
-import { openWindow, renewFiles } from './browserPage';
+import { openPage, openWindow, renewFiles } from './browserPage';
 import { hosts } from './hosts';
 
 /** What the client does as a page or an app. Tests put in stand-ins. */
@@ -25,5 +25,6 @@ export const app = {
     if (globalThis.document) document.title = name;
   },
   openWindow,
+  openPage,
   end: () => hosts.native.end(),
 };

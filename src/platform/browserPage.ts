@@ -1,3 +1,5 @@
+import { isPhone } from '../engine/isPhone';
+
 /** Longest text that the clipboard gets. */
 const MOST = 9999;
 
@@ -36,11 +38,11 @@ export interface PageWindow {
 }
 
 /**
- * Opens a window that shows `text` until it gets an address. Works only inside a touch; null when
- * the browser blocks it.
+ * Opens a window that shows `text` until it gets an address. Works only inside a touch; null when the browser blocks it.
+ * On phones always: an app's own browser may have this page alone, which would lose the game.
  */
 export function openWindow(text: string): PageWindow | null {
-  const page = globalThis.open?.('', '_blank');
+  const page = isPhone() ? null : globalThis.open?.('', '_blank');
   if (!page) return null;
   // The window will show a foreign page, which must not reach the game.
   page.opener = null;
@@ -49,6 +51,24 @@ export function openWindow(text: string): PageWindow | null {
   page.document.body.style.cssText =
     'margin:40vh 24px 0;font:20px sans-serif;text-align:center;color:#0c3f3a';
   return page;
+}
+
+/**
+ * Shows a foreign page in a window of its own. Where there is none, this page goes there itself, and the way back leads
+ * into the game. `leave` is told how to go on before that can happen.
+ */
+export function openPage(address: string, leave = (goOn: () => void) => goOn()) {
+  const opensWindow = () => {
+    const page = globalThis.open(address, '_blank');
+    if (page) page.opener = null;
+    return Boolean(page);
+  };
+  const goThere = () => {
+    location.href = address;
+  };
+  // On phones the attempt itself may take this page there.
+  if (isPhone()) leave(() => opensWindow() || goThere());
+  else if (!opensWindow()) leave(goThere);
 }
 
 /** Has the files come that the page lists as wanted next. The line is idle while a player logs on. */

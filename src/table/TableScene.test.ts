@@ -56,6 +56,7 @@ import { SUB_C_PLAY_CHAT, struct_play_chat } from '../base/wire/talk';
 import { stage as tree } from '../engine';
 import { testStage } from '../engine/testing';
 import { TYPE_WX_INVITE } from '../Public/friends/centre';
+import { app } from '../platform/app';
 import { pretend } from '../platform/testing';
 import { invitationCommands, invitationKey } from './invitation';
 import { TestTable, testTable } from './testing';
@@ -449,6 +450,23 @@ test('a developer sees a replay from the side of the player that they have chose
   g_the_global_data.m_bool_look_replay = false;
   expect(tree.scene!.getComponent(TestTable)!.listen()).toContain('chair 1');
 });
+
+test.each([
+  ['goes on', GS_PLAYING, '打开客服页面将暂时离开牌局，确定要打开吗？'],
+  ['is over', GS_FREE, ''],
+])(
+  'while a hand %s, the page of the customer service may take the place of the game: %s',
+  (_, hand, question) => {
+    const leave = vi.fn();
+    vi.spyOn(app, 'openPage').mockImplementation((_address, ask) => ask!(leave));
+    status(hand);
+    scene.m_pSetLayer!.OnClickEvent(null, 'kefu');
+    stage.run(0.3);
+    expect([leave.mock.calls.length, question && boxText()]).toEqual([question ? 0 : 1, question]);
+    if (question) stage.tap('Canvas/TipNode/public_bg/btn_ok');
+    expect(leave).toHaveBeenCalledOnce();
+  },
+);
 
 describe('a lost line', () => {
   test('comes back to the hand, and the table is drawn anew from what the server says', () => {

@@ -32,3 +32,36 @@ test('gold is bought, put away, and bought once more at the table that asks for 
   await player.press('准备');
   await player.shows('Canvas/PlayerUI2/PlayMahUI/hand/HandMah2_0');
 });
+
+/** What `open` does in apps whose browser has one window. */
+const oneWindow = {
+  'is the page itself': () => {
+    window.open = (address) => {
+      if (address) location.href = String(address);
+      return window;
+    };
+  },
+  'leads the page away, and gives nothing': () => {
+    window.open = (address) => {
+      location.href = String(address || 'about:blank');
+      return null;
+    };
+  },
+  'does nothing': () => {
+    window.open = () => null;
+  },
+};
+
+test('in a browser with one window the game gives way to the payment page, and tells after the way back what has arrived', async () => {
+  const player = await signedIn(await serverOfItsOwn());
+  const { page } = player;
+  for (const limit of Object.values(oneWindow)) {
+    await page.evaluate(limit);
+    await player.press('商城');
+    await player.press('￥6');
+    await page.click('#pay');
+    await page.click('text=返回游戏');
+    await page.waitForSelector('html[data-scene]', { state: 'attached' });
+    await player.sees('6万金币已到账');
+  }
+});

@@ -44,7 +44,7 @@ test.each([
   g_the_global_data.set_curr_scene(place);
   g_the_global_data._str_room_id = '410001';
   visit.tap(`${pack}/buy`);
-  visit.run(0.3);
+  visit.answer({ rescode: 4, resmsg: '维护中' });
   expect(['room_id', 'self_gold'].map((key) => g_the_global_data.get_config_value(key))).toEqual(kept);
-  expect([visit.told(), visit.owner.reloadFlag]).toEqual(['浏览器拦截了支付页面，请允许弹出窗口后重试', 0]);
+  expect([visit.told(), visit.owner.reloadFlag]).toEqual(['维护中(4)', 0]);
 });

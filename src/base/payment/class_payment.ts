@@ -44,7 +44,7 @@ export class class_payment {
   /** Whether a purchase can begin: none is running. */
   static canTouch = true;
   static m_pPayCallback: class_payment_callback | null = null;
-  /** The payment window. It opens at the touch on the price, and gets its address after the order. */
+  /** The payment window. On computers it opens at the touch on the price, and gets its address after the order. */
   static winRef: PageWindow | null = null;
   static m_nPayChannel = 0;
   static m_nPayType = 0;
@@ -84,10 +84,6 @@ export class class_payment {
     const desk = class_payment;
     desk.report('order_start');
     set(desk, { m_nPayChannel: channel, m_nPayType: payType, m_strPropid: String(prop) });
-    if (isH5() && !desk.winRef) {
-      this.fail('浏览器拦截了支付页面，请允许弹出窗口后重试');
-      return true;
-    }
     const pairs = mapOf(orderPairs(prop, channel, payType, desk.m_tProductData!));
     const late = { flag: 1, result: '', tag: '' };
     if (isH5()) this.patience = setTimeout(() => this.on_http_order(null, late), PATIENCE);

@@ -99,18 +99,30 @@ test.each<[string, unknown, number, string]>([
   expect([page.close.mock.calls.length, page.location.href, class_payment.canTouch]).toEqual([1, '', true]);
 });
 
-test('a late answer opens nothing, nor does a browser without pop-ups', () => {
+test('a late answer opens nothing', () => {
   pretend('browser');
   const request = buy();
   vi.advanceTimersByTime(15_000);
   request.answer(order);
   expect(heard).toEqual(['order_start', 'order_fail 创建订单失败...(1)']);
   expect(page.location.href).toBe('');
-  app.openWindow = () => null;
-  expect(buy()).toBeUndefined();
-  expect(heard).toEqual(['order_start', 'order_fail 浏览器拦截了支付页面，请允许弹出窗口后重试']);
-  expect(class_payment.canTouch).toBe(true);
 });
+
+test.each<[string, unknown, string[], string]>([
+  ['accepted', order, ['https://pay/PaySite/alipay?orderid=A%201'], 'payment_start'],
+  ['refused', { rescode: 5, resmsg: '商品已下架' }, [], 'order_fail 商品已下架(5)'],
+])(
+  'without a window to wait in, an order that is %s opens a page only then, if at all',
+  (_, reply, pages, told) => {
+    const opened: string[] = [];
+    vi.spyOn(app, 'openPage').mockImplementation((address) => void opened.push(address));
+    app.openWindow = () => null;
+    const request = buy();
+    expect(opened).toEqual([]);
+    request.answer(reply);
+    expect([opened, heard.at(-1)]).toEqual([pages, told]);
+  },
+);
 
 test.each<[PlatformName, number, unknown[]]>([
   ['android', 7, ['payMoney', '30', 'info', '', 'WXPay']],

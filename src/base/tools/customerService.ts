@@ -13,9 +13,10 @@ export function hasCustomerService() {
   return isAndroid() ? settings.supportCompany !== '' : g_the_global_data._str_feedback_url !== '';
 }
 
-export function openCustomerService() {
+/** `leave` is told how to go on before the page of the service could take the place of the game. */
+export function openCustomerService(leave?: (goOn: () => void) => void) {
   const { _str_feedback_url: link } = g_the_global_data;
   if (isWeChatGame()) hosts.miniGame.openSupport().catch(() => {});
   else if (isAndroid()) AndroidHostBridge.wxOpenCustomerServiceChatJNI(settings.supportCompany, chat());
-  else open_url(link);
+  else open_url(link, leave);
 }

@@ -1,6 +1,7 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { IosHostBridge } from '../../ios/IosHostBridge';
-import { isAndroid, isIOS } from '../../platform/profile';
+import { app } from '../../platform/app';
+import { isAndroid, isH5, isIOS } from '../../platform/profile';
 import { type structCallback, waitingFor } from '../../platform/structCallback';
 import type { Map as OrderedMap } from '../containers';
 import { set } from '../record';
@@ -79,10 +80,11 @@ export function copy_string_to_clipboard(text: string) {
 export const is_app_installed = (app: string) => !isAndroid() || AndroidHostBridge.isAppInstalledJNI(app);
 export const is_wifi_env = () => !isAndroid() || AndroidHostBridge.isWifiEnvJNI();
 
-export function open_url(address: string) {
+/** Shows a web page. `leave` is told how to go on before it could take the place of the game in a browser. */
+export function open_url(address: string, leave?: (goOn: () => void) => void) {
   if (isAndroid()) AndroidHostBridge.openURLJNI(address);
   else if (isIOS()) IosHostBridge.openURL(address);
-  else globalThis.open?.(address, '_blank', 'noopener');
+  else if (isH5()) app.openPage(address, leave);
   return true;
 }
 

@@ -1,3 +1,4 @@
+import { isPhone } from '../isPhone';
 import { page } from '../page';
 import { stage } from '../Stage';
 
@@ -43,8 +44,6 @@ function notchOf(element: HTMLElement) {
 function isKeyboard(wider: number, higher: number) {
   return stage.input.writer !== null && isPhone() && wider === 0 && higher < 0;
 }
-
-const isPhone = () => matchMedia('(pointer: coarse)').matches;
 
 function turn(width: number, height: number) {
   page.turned = height > width && isPhone();
