@@ -12,6 +12,7 @@ import { INTERCEPT_MODE } from '../Public/Constant';
 import { tellTradeOfBefore } from '../Public/deals/openTrade';
 import { LobbyAudioUtils } from '../Public/LobbyAudioUtils';
 import { placeOver } from '../Public/overlays/zOrders';
+import { PagePayments } from '../Public/pay/PagePayments';
 import { SettingLayer } from '../Public/settings/SettingLayer';
 import { ask, placeMessageBox } from '../Public/speech';
 import { Record } from '../Public/voice/Record';
@@ -34,7 +35,6 @@ import { RoomEntry } from './rooms/RoomEntry';
 import { WayIn } from './rooms/WayIn';
 import { MiniGame } from './start/MiniGame';
 import { OldCache } from './start/OldCache';
-import { PagePayments } from './start/PagePayments';
 import { StartUp } from './start/StartUp';
 
 export {

@@ -17,6 +17,7 @@ import {
 import {
   ROOMMODE_NOCHEAT,
   tagUserData,
+  tagUserScore,
   US_FREE,
   US_LOOKON,
   US_OFFLINE,
@@ -46,6 +47,8 @@ import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { reactions } from '../base/gateChannel/reactions';
 import { struct_friend_info } from '../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../base/NotificationCenter';
+import { expectPurchase } from '../base/payment/expectedPurchase';
+import { goldPack } from '../base/payment/Product';
 import { fill } from '../base/record';
 import { g_the_game_room as room } from '../base/room/class_game_room';
 import { changes, comes, enter, finish, ME, signIn, welcome } from '../base/room/testing';
@@ -449,6 +452,17 @@ test('a developer sees a replay from the side of the player that they have chose
   stage.step(0.1);
   g_the_global_data.m_bool_look_replay = false;
   expect(tree.scene!.getComponent(TestTable)!.listen()).toContain('chair 1');
+});
+
+test.each([
+  ['came before', () => sit(1, { UserScoreInfo: fill(tagUserScore, { lGold: 61_000 }) })],
+  ['comes there', () => g_the_global_data.set_self_gold(61_000)],
+])('a paid pack that %s is told at the table', (_, come) => {
+  g_the_global_data.set_self_gold(1000);
+  expectPurchase(goldPack({ price: 6, content: '6万金币', icon: 1 }));
+  come();
+  stage.run(2);
+  expect(stage.text('Canvas/ToastLayer/pill/text')).toBe('6万金币已到账');
 });
 
 test.each([

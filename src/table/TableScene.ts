@@ -4,6 +4,7 @@ import { Concerns } from '../base/frame/Concern';
 import type { tagUserData } from '../base/GlobalDef';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { type Component, stage } from '../engine';
+import { PagePayments } from '../Public/pay/PagePayments';
 import type { Concern } from './Concern';
 import { DissolveVote } from './parts/DissolveVote';
 import { GettingReady } from './parts/GettingReady';
@@ -46,6 +47,7 @@ export abstract class TableScene extends Table {
   readonly onlookers = this.own(new Onlookers(this));
   readonly invitations = this.own(new Invitations(this));
   readonly news = this.own(new News(this));
+  readonly payments = this.own(new PagePayments(this));
   readonly vote = this.own(new DissolveVote(this));
   readonly wayBack = this.own(new WayBack(this, this.waysOut, this.vote));
   readonly pulse = this.own(new Pulse(this));
