@@ -99,6 +99,10 @@ export class GameScene115 extends BombScene {
     this.celebrations.show(cards, isLead);
   }
 
+  override turnEnds() {
+    this.autoPass.clear();
+  }
+
   override soundPass(view: number) {
     if (view !== ids.SELFVIEWSEAT) this.sounds.playMusic('guopai');
   }

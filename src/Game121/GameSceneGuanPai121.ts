@@ -124,6 +124,10 @@ export class GameSceneGuanPai121 extends BombScene {
     this.moments.call(view, cards);
   }
 
+  override turnEnds() {
+    this.turnNotice.clear();
+  }
+
   override soundPass(view: number) {
     this.say(view, Audio_Type.Audio_Pass, Math.floor(4 * Math.random()));
   }

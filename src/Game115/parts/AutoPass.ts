@@ -9,8 +9,6 @@ const delay = 1;
 /** Passes automatically for a player without any card that beats the trick. */
 export class AutoPass implements Concern {
   private cancel = () => {};
-  /** Whether the player has buttons, too, and may answer first. */
-  private mayAnswer = false;
 
   constructor(private readonly table: GameScene115) {}
 
@@ -30,8 +28,6 @@ export class AutoPass implements Concern {
 
   on_auto_pass() {
     const { ownTurn, sounds } = this.table;
-    // The player has already answered.
-    if (this.mayAnswer && !this.hasButtons) return;
     if (ownTurn.sendPass()) sounds.playMusic('guopai');
   }
 
@@ -39,11 +35,6 @@ export class AutoPass implements Concern {
     const { cardMgr, isWatching } = this.table;
     const flag = cardMgr.isPiled ? cardMgr.m_pNoPassFlag1 : cardMgr.m_pNoPassFlag2;
     flag.active = true;
-    this.mayAnswer = this.hasButtons;
     if (!isWatching) this.cancel = this.table.after(delay, () => this.on_auto_pass());
-  }
-
-  private get hasButtons() {
-    return this.table.btnNode.child('hint').active;
   }
 }

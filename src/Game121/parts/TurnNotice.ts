@@ -29,14 +29,13 @@ export class TurnNotice implements Concern {
     [SUB_S_121_GAMEEND]: () => this.show(false),
     [SUB_S_121_GAMEEND3]: () => this.show(false),
   };
-  readonly obeys = { pass: () => this.show(false), hint: () => this.update() };
 
   clear() {
     this.show(false);
   }
 
   private update() {
-    this.show(this.table.btnNode.child('hint').active && this.isBeaten);
+    this.show(this.table.ownTurn.isAsked && this.isBeaten);
   }
 
   private get isBeaten() {

@@ -85,6 +85,9 @@ export abstract class BombScene extends TableScene {
   /** Called when a player's number of cards changes. */
   countChanged(_chair: number, _count: number) {}
 
+  /** Called when the player's turn is over. */
+  turnEnds() {}
+
   /** Shows the cards that a player had left at the end of a hand. */
   showLeft(view: number, left: readonly number[]) {
     // Hides the last words, which would cover the cards.

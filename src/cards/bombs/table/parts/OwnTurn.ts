@@ -1,9 +1,15 @@
 import { fill } from '../../../../base/record';
-import type { Concern } from '../../../../table/Concern';
+import { type Concern, reader } from '../../../../table/Concern';
 import { sortDown } from '../../../cards';
 import { enable } from '../../../widgets/buttons/turnButtons';
 import type { Play } from '../../BombRules';
-import { SUB_S_OUT_CARDS, SUB_S_PASS } from '../../messages';
+import {
+  SUB_S_BUTTON_POWER,
+  SUB_S_GAME_CLOCK,
+  SUB_S_OUT_CARDS,
+  SUB_S_PASS,
+  struct_game_clock,
+} from '../../messages';
 import { TOUCHCARDSMESSAGE } from '../BombKind';
 import type { BombScene } from '../BombScene';
 
@@ -12,8 +18,26 @@ import type { BombScene } from '../BombScene';
  * the turn.
  */
 export class OwnTurn implements Concern {
+  /**
+   * Whether the next clock of another player ends the turn, which a server may not tell otherwise: the own one has run
+   * for it, or the line was lost meanwhile.
+   */
+  private isTimed = false;
+
   constructor(private readonly table: BombScene) {}
 
+  readonly plays = {
+    // The clock may have come first. One that ran for other buttons says nothing about the new ones.
+    [SUB_S_BUTTON_POWER]: () => {
+      this.isTimed = !this.isAsked && this.table.ownClock!._int_id >= 0;
+    },
+    [SUB_S_GAME_CLOCK]: reader(struct_game_clock, ({ _int_chair_id: chair, _int_clock: seconds }) => {
+      const view = this.table.viewOf(chair);
+      if (view < 0 || seconds <= 0) return;
+      if (view === this.table.traits.ownView) this.isTimed = true;
+      else if (this.isTimed) this.end();
+    }),
+  };
   readonly hears = { [TOUCHCARDSMESSAGE]: this.check };
   readonly obeys = {
     out: () => this.play(),
@@ -24,6 +48,15 @@ export class OwnTurn implements Concern {
   clear() {
     this.table.kind.hints.clear();
     this.end();
+  }
+
+  forgetTurn() {
+    this.isTimed = true;
+  }
+
+  /** Whether the player is asked for a play. */
+  get isAsked() {
+    return this.table.btnNode.child('hint').active;
   }
 
   /** Enables the play button if the raised cards can be played now. */
@@ -100,11 +133,13 @@ export class OwnTurn implements Concern {
     return this.table.sendPlay(SUB_S_PASS, fill(this.table.kind.records.struct_user_pass, { _int_chair_id }));
   }
 
-  /** Hides the buttons after the player's answer. */
+  /** Hides the buttons after an answer, of the player or of the server in their place. */
   end() {
+    this.isTimed = false;
     for (const name of ['pass', 'hint', 'out']) {
       const button = this.table.btnNode.find(name);
       if (button) button.active = false;
     }
+    this.table.turnEnds();
   }
 }

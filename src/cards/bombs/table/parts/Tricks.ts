@@ -18,14 +18,14 @@ export class Tricks implements Concern {
       this.show(this.table.viewOf(play._int_chair_id), cards, news);
     }),
     [SUB_S_MAX_CARDS]: reader(this.table.kind.records.struct_max_cards, (highest) => {
-      const { btnNode, data, ownTurn } = this.table;
+      const { data, ownTurn } = this.table;
       const before = data.trick?.cards ?? [];
       data._byte_max_cards = highest._byte_max_cards;
       data._int_max_cards_chair_id = highest._int_chair_id;
       data._int_max_cards_count = Math.min(Math.max(0, highest._int_max_cards_count), data.largestPlay);
       if (!sameCards(before, data.trick?.cards ?? [])) for (const view of this.old) this.renew(view);
       // The buttons of the turn may have come before.
-      if (btnNode.child('hint').active) ownTurn.check();
+      if (ownTurn.isAsked) ownTurn.check();
     }),
     [SUB_S_USER_STATUS]: reader(struct_user_status, ({ _int_chair_id: chair, _int_user_status: status }) => {
       const view = this.table.viewOf(chair);
