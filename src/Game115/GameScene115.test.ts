@@ -142,6 +142,8 @@ test('a player without any card that beats the trick passes automatically, once,
   buttons(PLAY_HINT + NOTHING_BEATS);
   expect(scene.cardMgr.m_pNoPassFlag2.active).toBe(true);
   table.stage.run(3);
+  // The server may not have heard it yet, and would take another for the next question.
+  press('btnNode/hint');
   expect(passes()).toBe(1);
   buttons(PLAY_HINT + NOTHING_BEATS);
   table.stage.run(0.5);
@@ -155,6 +157,20 @@ test('a player without any card that beats the trick passes automatically, once,
   buttons(NOTHING_BEATS);
   table.stage.run(3);
   expect(passes()).toBe(3);
+});
+
+test('a pass that may have been lost with the line can be given again, also if the server does not ask again', () => {
+  hand('3d 4d');
+  beat('9d');
+  buttons(PLAY_HINT + NOTHING_BEATS);
+  table.stage.run(2);
+  const { line, show } = table.comeBack();
+  show(ids.GS_WK_PLAYING, new ids.CMD_S_StatusPlay());
+  press('btnNode/hint');
+  expect([table.line, line].map((one) => one.received.filter(({ sub }) => sub === ids.SUB_S_PASS))).toEqual([
+    [expect.anything()],
+    [expect.anything()],
+  ]);
 });
 
 test.each([

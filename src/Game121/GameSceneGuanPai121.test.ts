@@ -159,11 +159,30 @@ test('a play counts, not the pass that was pressed before the server had seen it
   buttons(112);
   raise('9s 9h');
   press('out');
-  press('pass');
   const hasPassed = () => scene.child(`Player_${OWN}/BuChu`).active;
-  const before = hasPassed();
+  const seen = [0, 5].map((seconds) => {
+    // By then the server has refused the play without a word, or is very slow.
+    table.stage.run(seconds);
+    press('pass');
+    return hasPassed();
+  });
   plays(OWN, '9s 9h');
-  expect([before, hasPassed()]).toEqual([true, false]);
+  expect([...seen, hasPassed()]).toEqual([false, true, false]);
+});
+
+test('right after a play no pass goes out, which the server would take for the next turn, but another play does', () => {
+  hand('4h 9s 9h Kd');
+  beat('5s 5h');
+  buttons(112);
+  const { SUB_S_121_OUT_CARDS: out, SUB_S_121_PASS: pass } = ids;
+  for (const name of ['out', 'pass', 'out']) {
+    raise('9s 9h');
+    press(name);
+  }
+  buttons(112);
+  press('pass');
+  const sent = table.line.received.map(({ sub }) => sub).filter((sub) => sub === out || sub === pass);
+  expect(sent).toEqual([out, out, pass]);
 });
 
 test('a pass is heard once, whether the player presses the button or the server passes for them', () => {

@@ -1,5 +1,6 @@
 import type { Node } from '../../../engine';
 import { Popup } from '../../../Public/Popup';
+import { Question } from '../../../table/parts/Question';
 import { TableScene } from '../../../table/TableScene';
 import { toastNews } from '../../../table/usualTalk';
 import type { TableTools } from '../../../table/widgets/buttons/TableTools';
@@ -63,6 +64,7 @@ export abstract class BombScene extends TableScene {
   readonly trust = this.own(new Trust(this));
   readonly tricks = this.own(new Tricks(this));
   readonly ownHand = this.own(new OwnHand(this));
+  readonly question = this.own(new Question(this));
   readonly ownTurn = this.own(new OwnTurn(this));
   readonly powerButtons = this.own(new PowerButtons(this));
   readonly handEnd = this.own(new HandEnd(this));

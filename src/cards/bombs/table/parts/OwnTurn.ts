@@ -29,6 +29,7 @@ export class OwnTurn implements Concern {
   readonly plays = {
     // The clock may have come first. One that ran for other buttons says nothing about the new ones.
     [SUB_S_BUTTON_POWER]: () => {
+      this.table.question.ask();
       this.isTimed = !this.isAsked && this.table.ownClock!._int_id >= 0;
     },
     [SUB_S_GAME_CLOCK]: reader(struct_game_clock, ({ _int_chair_id: chair, _int_clock: seconds }) => {
@@ -80,7 +81,7 @@ export class OwnTurn implements Concern {
       _byte_out_cards: cards,
       _int_out_cards_count: cards.length,
     });
-    if (!this.table.sendPlay(SUB_S_OUT_CARDS, play)) return;
+    if (!this.table.question.play(SUB_S_OUT_CARDS, play)) return;
     clocks.stop(traits.ownView);
     if (kind.waitsForServer) {
       cardMgr.clearAllCardUp();
@@ -130,7 +131,8 @@ export class OwnTurn implements Concern {
 
   sendPass() {
     const _int_chair_id = this.table.get_self_chair_id();
-    return this.table.sendPlay(SUB_S_PASS, fill(this.table.kind.records.struct_user_pass, { _int_chair_id }));
+    const pass = fill(this.table.kind.records.struct_user_pass, { _int_chair_id });
+    return this.table.question.answer(SUB_S_PASS, pass);
   }
 
   /** Hides the buttons after an answer, of the player or of the server in their place. */
