@@ -30,7 +30,7 @@ beforeEach(() => {
   table.show(ids.GS_WK_PLAYING, new ids.CMD_S_StatusPlay());
 });
 
-const { hand, buttons, beat, plays } = bombTalk(ids, (sub, record) => say(sub, record));
+const { hand, buttons, beat, left, plays } = bombTalk(ids, (sub, record) => say(sub, record));
 const press = (name: string) => table.stage.tap(`Canvas/${name}`);
 const canPlay = () => scene.m_pBtnOutNode.getComponent(Button)!.interactable;
 /** Faces of the piles in the own hand. */
@@ -254,6 +254,24 @@ test('the number of players corrects the line of a friend table, and brings its 
   table.say(ids.SUB_S_GAME_PLAYER, fill(ids.struct_game_player, { _int_game_player: 3, nFlag: 2 }));
   expect(table.scene.rulesText).toContain('3人');
   expect(table.scene.m_pGameRankLayer!.m_pRankBtnNode.scale).toBe(1);
+});
+
+test('who enters sees the same table whether the number of players comes first or last', () => {
+  const news = [
+    () => play(3),
+    () => hand('5d 6d 9s'),
+    () => left([7, 3, 12]),
+    () => plays(0, '9d'),
+    () => say(ids.SUB_S_SCORE, fill(ids.struct_score, { _byte_seat: 2, _int_score: 20, _bReConnect: 1 })),
+    () => say(ids.SUB_S_GAME_CLOCK, fill(ids.struct_game_clock, { _int_chair_id: 2, _int_clock: 9 })),
+  ];
+  const pictures = [news, [...news.slice(1), news[0]]].map((order) => {
+    ({ scene, say } = sitAt(GameScene115, gameScene115, US_PLAY));
+    for (const tell of order) tell();
+    return picture(scene);
+  });
+  expect(pictures[1]).toEqual(pictures[0]);
+  expect(pictures[1].flat(3)).toEqual(expect.arrayContaining(['7', '12', '20']));
 });
 
 test('heads stand where their number wants them, and never drift', () => {

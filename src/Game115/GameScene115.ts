@@ -60,6 +60,11 @@ export class GameScene115 extends BombScene {
     this.sounds.stopAllMusic();
   }
 
+  override on_game_message(sub: number, view: DataView, size: number) {
+    this.seatPlan.note(sub, view, size);
+    return super.on_game_message(sub, view, size);
+  }
+
   override get chairs() {
     return super.chairs.slice(0, this.data.m_nRealGamePlayer);
   }

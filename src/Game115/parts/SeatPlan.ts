@@ -1,7 +1,14 @@
+import { HEAD_SIZE } from '../../base/GlobalDef';
 import { stage } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import { ViewDirection } from '../common/GameData115';
-import { SUB_S_GAME_PLAYER, struct_game_player } from '../common/GameMessage115';
+import {
+  SUB_S_BASEPOINT,
+  SUB_S_GAME_CONFIG,
+  SUB_S_GAME_PLAYER,
+  SUB_S_MESSAGE,
+  struct_game_player,
+} from '../common/GameMessage115';
 import type { GameScene115 } from '../GameScene115';
 
 const { enDirectionEast, enDirectionWest, enDirectionTop } = ViewDirection;
@@ -24,10 +31,15 @@ const plans: Readonly<Record<number, Readonly<Record<number, Share>>>> = {
 
 const WITH_RANKING = 2;
 
+/** Messages that need no seats. */
+const forTable = new Set([SUB_S_GAME_PLAYER, SUB_S_GAME_CONFIG, SUB_S_BASEPOINT, SUB_S_MESSAGE]);
+
 /** The number of players and their places. Everything at a seat moves with its head. */
 export class SeatPlan implements Concern {
   /** Whether the table has a ranking. */
   hasRanking = false;
+  /** What has been told since the last hand, before the number of players. */
+  private early: (() => void)[] = [];
 
   constructor(private readonly table: GameScene115) {}
 
@@ -39,11 +51,23 @@ export class SeatPlan implements Concern {
       this.arrange();
       // The line about the table contains this number, and may have come before it.
       if (this.table.nodeOf('rules')?.parent?.active) this.table.tellRounds();
+      for (const tell of this.early.splice(0)) tell();
     }),
   };
 
   load() {
     this.table.node.on('size', () => this.arrange(), this);
+  }
+
+  clear() {
+    this.early = [];
+  }
+
+  /** Called with each message. Those that have come before the seats are told again when there are some. */
+  note(sub: number, view: DataView, size: number) {
+    if (this.table.data.m_nRealGamePlayer > 0 || forTable.has(sub)) return;
+    const copy = new DataView(view.buffer.slice(0, HEAD_SIZE + size));
+    this.early.push(() => this.table.on_game_message(sub, copy, size));
   }
 
   arrange() {
