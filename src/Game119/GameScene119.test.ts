@@ -364,6 +364,22 @@ test('what a hand brings lies on no picture, name or mark of a player', () => {
   expect(covered.map(({ node }) => node.name)).toEqual([]);
 });
 
+test('who comes back to the result sees neither the last cards nor the number of trumps', () => {
+  const shown = () => [
+    textOf(scene.m_pCardLayer.getAllCards()),
+    ...picture(scene)
+      .flat(2)
+      .filter((text) => String(text).endsWith('张主')),
+  ];
+  hand('9s');
+  say(ids.SUB_S_SHOW_ZHU_CNT, fill(ids.struct_zhu_cnt, { _int_chair_id: 2, _int_zhu_cnt: 1 }));
+  const before = shown();
+  const { say: tell, show } = table.comeBack();
+  show(def.GAME_STATUS_END, new ids.CMD_S_StatusPlay());
+  tell(ids.SUB_S_GAME_FINISH, fill(ids.struct_game_finish, { _int_gold: [-3, 3, -3, 3] }));
+  expect([before, shown()]).toEqual([['9s', '1张主'], ['']]);
+});
+
 const chair = { _int_chair_id: 4 };
 test.each<[string, number, WireRecord?]>([
   [

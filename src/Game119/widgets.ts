@@ -49,6 +49,10 @@ export class HeadNodeUI extends CardHead {
     this.m_pTextZhuCnt.node.parent!.active = true;
   }
 
+  hideTrumps() {
+    this.m_pTextZhuCnt.node.parent!.active = false;
+  }
+
   /** The place for the seal of the player's role. */
   get m_pBankFalg() {
     return this.m_pImgBank;

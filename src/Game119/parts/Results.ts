@@ -100,6 +100,9 @@ export class Results implements Concern {
   private show({ _int_kind, _int_gold }: ids.struct_game_finish) {
     const { table } = this;
     const own = _int_gold[table.data.GetMyChair()] ?? 0;
+    // The last plays may have been lost with the line.
+    table.m_pCardLayer.clearHand();
+    for (const head of table.m_pHeadNode) head.hideTrumps();
     for (const chair of table.chairs) this.write(chair, _int_gold[chair]);
     table.sounds.playMusic(own >= 0 ? 'soundwin' : 'soundlose');
     if (own === 0) return;
