@@ -33,7 +33,7 @@ export class GameScene108 extends BombScene {
   /** Animations for a straight, a run of pairs, and bombs. */
   m_pAniNode: Node[] = [];
   m_pImgFeiji!: Node;
-  m_pInfoNode!: InfoNode;
+  override m_pInfoNode!: InfoNode;
   m_pMissionNode!: MissionNode;
   /** Gift popups by view. */
   m_pGetGiftNode: GetGiftNode[] = [];

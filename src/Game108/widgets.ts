@@ -49,11 +49,13 @@ export class InfoNode extends Component {
     this.m_pTextJiang[view].text = `X ${count}`;
   }
 
+  clearSeat(view: number) {
+    this.showAwards(view, 0);
+    if (this.m_pJiangNode[view]) this.m_pJiangNode[view].active = false;
+  }
+
   Clear() {
-    for (const [view, node] of this.m_pJiangNode.entries()) {
-      this.showAwards(view, 0);
-      node.active = false;
-    }
+    for (const view of this.m_pJiangNode.keys()) this.clearSeat(view);
   }
 }
 

@@ -29,7 +29,7 @@ export class GameScene115 extends BombScene {
   override cardMgr!: CardMgr115;
   override m_pBillLayer!: BillLayer;
   m_pEndLayer!: EndLayer;
-  m_pInfoNode!: InfoNode;
+  override m_pInfoNode!: InfoNode;
   /** Animations for bombs of three sizes. */
   m_pAniNode: Node[] = [];
   /** Points that fly to the player who has caught them. */

@@ -43,15 +43,17 @@ export class InfoNode extends Component {
     this.m_pTextOneRound.text = `${points}分`;
   }
 
+  clearSeat(view: number) {
+    if (!this.m_pJianFenNode[view]) return;
+    this.showPoints(view, 0);
+    this.showAwards(view, 0);
+    this.m_pJianFenNode[view].active = this.m_pJiangNode[view].active = false;
+  }
+
   Clear() {
-    for (const view of this.m_pJianFenNode.keys()) {
-      this.showPoints(view, 0);
-      this.showAwards(view, 0);
-    }
+    for (const view of this.m_pJianFenNode.keys()) this.clearSeat(view);
     this.showOneRound(0);
-    for (const node of [...this.m_pJianFenNode, ...this.m_pJiangNode, this.m_pOneRoundNode]) {
-      node.active = false;
-    }
+    this.m_pOneRoundNode.active = false;
   }
 }
 

@@ -1,4 +1,5 @@
-import type { Node } from '../../../engine';
+import type { tagUserData } from '../../../base/GlobalDef';
+import type { Component, Node } from '../../../engine';
 import { Popup } from '../../../Public/Popup';
 import { Question } from '../../../table/parts/Question';
 import { TableScene } from '../../../table/TableScene';
@@ -49,6 +50,8 @@ export abstract class BombScene extends TableScene {
   btnNode!: Node;
   /** Button that changes the order of the own hand; missing in some games. */
   m_pBtnSort!: Node;
+  /** What each player has won during the hand, by view; missing in some games. */
+  m_pInfoNode?: Component & { clearSeat(view: number): void };
   m_pToolbarLayer!: TableTools;
   m_pBillLayer!: FriendBill;
 
@@ -130,6 +133,12 @@ export abstract class BombScene extends TableScene {
   override UpdateUser() {
     super.UpdateUser();
     if (this.hand.isLeft && this.m_pImgMatchTableHint) this.m_pImgMatchTableHint.active = false;
+  }
+
+  /** Takes away what the player had won. After a lost line all players are listed anew, and keep it. */
+  override on_game_user_left(user: tagUserData, chair: number, isOnlooker: boolean) {
+    super.on_game_user_left(user, chair, isOnlooker);
+    if (!isOnlooker && !this.wayBack.isUnderWay) this.m_pInfoNode?.clearSeat(this.viewOf(chair));
   }
 
   protected startHand() {

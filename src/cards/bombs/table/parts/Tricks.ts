@@ -89,9 +89,13 @@ export class Tricks implements Concern {
     return view === traits.ownView && (!kind.waitsForServer || players[view].says('BuChu'));
   }
 
-  /** A replay brings its packets one by one: until the clock is stopped, too, it would lie on the answer. */
+  /**
+   * Stops the clock, which would lie on the answer until its own message comes. Not the player's: who comes back may
+   * hear of an earlier answer during the next turn. In a replay there is nobody to come back.
+   */
   private endTurn(view: number) {
-    if (this.table.isReplay) this.table.clocks.stop(view);
+    const { clocks, isReplay, traits } = this.table;
+    if (isReplay || view !== traits.ownView) clocks.stop(view);
   }
 
   private isShown(cards: readonly number[]) {

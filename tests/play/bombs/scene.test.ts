@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import { US_PLAY } from '../../../src/base/GlobalDef';
+import { INVALID_TABLE, US_FREE, US_PLAY } from '../../../src/base/GlobalDef';
 import { fill, type WireRecord } from '../../../src/base/record';
+import { changes, comes } from '../../../src/base/room/testing';
 import { USER_STATUS_PASS } from '../../../src/cards/bombCodes';
 import * as ids from '../../../src/cards/bombs/messages';
 import type { BombRecords } from '../../../src/cards/bombs/records';
@@ -17,7 +18,7 @@ import { scene as scene121 } from '../../../src/Game121/GameScene121.prefab';
 import { GameSceneGuanPai121 } from '../../../src/Game121/GameSceneGuanPai121';
 import { ownId } from '../../../src/Game121/logic/commonIds';
 import * as ids121 from '../../../src/Game121/logic/GameMessageGUANPAI';
-import { sitAt } from '../../../src/table/testing';
+import { sitAt, visible } from '../../../src/table/testing';
 
 const OWN = 1;
 const games: [kind: number, type: unknown, layout: NodeData, records: BombRecords, turn: number][] = [
@@ -127,3 +128,30 @@ test('whether they play alone may be asked of all players at once: the clocks of
   table.clock(2);
   expect(offered(table)).toBe(2);
 });
+
+test.each([
+  [games[0], fill(ids108.struct_award, { _int_chair_id: 0, _int_award_count: 1, _bool_only_show_count: 1 })],
+  [games[1], fill(ids115.struct_award, { _int_award: [1] })],
+])('who sits down after a bot has left does not have its awards', (game, award) => {
+  const table = sitDown(game);
+  const awards = () => visible(table.scene).filter(([, text]) => /^x ?1$/i.test(String(text))).length;
+  table.say(ids.SUB_S_AWARD, award);
+  table.say(ids.SUB_S_GAMEEND);
+  const before = awards();
+  changes(table.line, 10, { wTableID: INVALID_TABLE, cbUserStatus: US_FREE });
+  comes(table.line, 99, { wTableID: 2, wChairID: 0 });
+  expect([before, awards()]).toEqual([1, 0]);
+});
+
+test.each(games)(
+  '%i: the clock of a player goes with the answer, but no play that is told again stops the own one',
+  (...game) => {
+    const { scene, clock, plays } = sitDown(game);
+    const isTimed = (chair: number) => {
+      clock(chair);
+      plays(chair, '5d');
+      return scene.players[scene.viewOf(chair)].clock.node.active;
+    };
+    expect([isTimed(2), isTimed(OWN)]).toEqual([false, true]);
+  },
+);
