@@ -213,15 +213,24 @@ test.each([
 test.each([
   ['after the last hand, whichever that is,', false, GER_NORMAL],
   ['when friends break up', true, GER_DISMISS],
-])('%s the bill covers the result of a hand: %s. Otherwise it leads there', (_, isOpen, nReason) => {
-  table = sitAt(GameScene115, gameScene115, US_PLAY, { _int_station: 5 });
-  ({ scene, say } = table);
-  Object.assign(g_the_game_room._the_table_info2, { nJS: 8, wTablePlayRanderTimes: 3 });
-  play(4);
-  say(ids.SUB_S_GAME_FINISH, fill(ids.struct_game_finish, { _int_gold: [5, -5] }));
-  say(ids.SUB_S_GAMEEND3, fill(ids.CMD_S_GameEnd3, { nReason }));
-  expect([scene.m_pBillLayer.node.active, scene.m_pEndLayer.m_pBtnBill.active]).toEqual([isOpen, !isOpen]);
-});
+])(
+  '%s the bill takes the place of the result of a hand: %s. Otherwise that leads there',
+  (_, isOpen, nReason) => {
+    table = sitAt(GameScene115, gameScene115, US_PLAY, { _int_station: 5 });
+    ({ scene, say } = table);
+    Object.assign(g_the_game_room._the_table_info2, { nJS: 8, wTablePlayRanderTimes: 3 });
+    play(4);
+    say(ids.SUB_S_GAME_FINISH, fill(ids.struct_game_finish, { _int_gold: [5, -5] }));
+    say(ids.SUB_S_GAMEEND3, fill(ids.CMD_S_GameEnd3, { nReason }));
+    table.stage.run(1.5);
+    const { node: result, m_pBtnBill } = scene.m_pEndLayer;
+    expect([scene.m_pBillLayer.node.active, m_pBtnBill.active, result.active]).toEqual([
+      isOpen,
+      !isOpen,
+      !isOpen,
+    ]);
+  },
+);
 
 test('texts may end before their field, and numbers of cards before the unused bytes', () => {
   const sayBytes = (sub: number, body: Uint8Array) => table.line.say(MDM_GF_GAME, sub, body);

@@ -28,7 +28,7 @@ export class GameScene115 extends BombScene {
 
   override cardMgr!: CardMgr115;
   override m_pBillLayer!: BillLayer;
-  m_pEndLayer!: EndLayer;
+  override m_pEndLayer!: EndLayer;
   override m_pInfoNode!: InfoNode;
   /** Animations for bombs of three sizes. */
   m_pAniNode: Node[] = [];

@@ -267,7 +267,9 @@ test('a bill that is opened before the server sends it fills, and stays open', (
   const lines = () => scene.m_pBillLayer.endPlayInfo.filter(({ node }) => node.activeInHierarchy).length;
   const before = lines();
   say(ids.SUB_S_121_GAMEEND3, fill(ids.CMD_S_GameEnd3, { nWinLose: [8, -8, 0] }));
-  expect([scene.m_pBillLayer.node.active, before, lines()]).toEqual([true, 0, 3]);
+  table.stage.run(0.5);
+  const isOpen = [scene.m_pBillLayer, scene.m_pEndLayer].map(({ node }) => node.active);
+  expect([...isOpen, before, lines()]).toEqual([true, false, 0, 3]);
 });
 
 test.each([

@@ -47,7 +47,7 @@ export class GameSceneGuanPai121 extends BombScene {
   override readonly sounds = AudioUtils;
 
   override cardMgr!: CardMgrGUANPAI;
-  m_pEndLayer!: EndLayer;
+  override m_pEndLayer!: EndLayer;
   m_pSettlementLayer!: SettlementLayer;
   m_pRules121Layer!: Rules121Layer;
   m_pTextBase!: Label;

@@ -54,6 +54,8 @@ export abstract class BombScene extends TableScene {
   m_pInfoNode?: Component & { clearSeat(view: number): void };
   m_pToolbarLayer!: TableTools;
   m_pBillLayer!: FriendBill;
+  /** The result of a hand, in games that have a panel for it. */
+  m_pEndLayer?: Component & { close(): void };
 
   constructor(readonly kind: BombKind) {
     super();

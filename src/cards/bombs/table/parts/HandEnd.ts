@@ -38,10 +38,11 @@ export class HandEnd implements Concern {
   }
 
   /**
-   * Opens the bill, or brings it before a result that came after it. Hides the tool bar, because the bill has a button
-   * to leave the table.
+   * Opens the bill, or brings it before a result that came after it and now goes. Hides the tool bar, because the bill
+   * has a button to leave the table.
    */
   showBill() {
+    this.table.m_pEndLayer?.close();
     const bill = this.table.m_pBillLayer.part(Popup);
     if (bill.isOpen) comeForward(bill.node);
     else bill.open();
