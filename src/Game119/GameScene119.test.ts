@@ -364,6 +364,23 @@ test('what a hand brings lies on no picture, name or mark of a player', () => {
   expect(covered.map(({ node }) => node.name)).toEqual([]);
 });
 
+test('the clock of a turn lies neither on a picture with its light nor on the cards beside it', () => {
+  lead('9s 9s');
+  for (const _int_chair_id of [0, 2, 3]) {
+    const play = { _int_chair_id, _byte_out_cards: cards('9s 7s'), _int_out_cards_count: 2 };
+    say(ids.SUB_S_OUT_CARDS, fill(ids.struct_out_cards, play));
+  }
+  for (const _int_chair_id of scene.chairs) {
+    say(ids.SUB_S_GAME_CLOCK, fill(ids.struct_game_clock, { _int_chair_id, _int_clock: 9 }));
+  }
+  const covered = scene.m_pClockNode.flatMap(({ node: clock }, view) =>
+    [scene.m_pHeadNode[view].turnLight.child('frame'), ...scene.m_pOutCardNode[view].slots].filter(
+      (node) => node.activeInHierarchy && isOver(node.worldBox, clock.worldBox),
+    ),
+  );
+  expect(covered.map(({ path }) => path)).toEqual([]);
+});
+
 test('who comes back to the result sees neither the last cards nor the number of trumps', () => {
   const shown = () => [
     textOf(scene.m_pCardLayer.getAllCards()),

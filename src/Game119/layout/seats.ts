@@ -12,13 +12,13 @@ import { ClockNode, HeadNodeUI } from '../widgets';
 
 /**
  * The places of each seat. The clocks leave the cards of the last trick free, because its winner already
- * leads the next one.
+ * leads the next one. At the sides there is little space between them and the light around the picture.
  */
 export const seats: readonly Spot[] = [
   { ...spots.topRight, clock: { pos: [293, 0], align: { top: 26 } } },
-  { ...spots.uncountedLeft, clock: { align: { left: 128, top: 158 } } },
+  { ...spots.uncountedLeft, clock: { align: { left: 136, top: 162 }, scale: 0.88 } },
   ownSpot('twoRows'),
-  { ...spots.uncountedRight, clock: { align: { right: 128, top: 158 } } },
+  { ...spots.uncountedRight, clock: { align: { right: 136, top: 162 }, scale: 0.88 } },
 ];
 
 const trumps: NodeData = {

@@ -1,7 +1,7 @@
 import type { NodeData } from '../../engine';
 import type { HeadLook } from '../../table/widgets/seats/playerHead';
 
-type Place = Pick<NodeData, 'pos' | 'align' | 'anchor'>;
+type Place = Pick<NodeData, 'pos' | 'align' | 'anchor' | 'scale'>;
 
 /** The places of everything at a seat. */
 export interface Spot {
