@@ -74,10 +74,7 @@ function playHand(table: Table, screen: Screen) {
   }
 }
 
-/** Without 过炸 and 关牌, where a second touch can still pass the next trick. */
-const games = screens.filter(([{ kind }]) => kind !== 115 && kind !== 121);
-
-test.each(games)(
+test.each(screens)(
   '$kind: on a slow line a second touch answers no question that is not on the screen yet',
   (game, come) => {
     const { early = [] } = manners[game.kind];
