@@ -1,10 +1,10 @@
 import { g_the_global_data, ownId } from '../../base/class_global_data';
 import { BEGIN_ANEW } from '../../base/frame/Stay';
 import type { WebHandler, WebReply } from '../../base/gate/gate';
+import { readAnswer } from '../../base/gate/readAnswer';
 import { ReportData } from '../../base/lobby_define';
 import { checkOrder } from '../../base/payment/checkOrder';
 import { settings } from '../../base/settings';
-import { parseObject } from '../../base/storage/TableStore';
 import { arrivalLink } from '../../platform/arrivalLink';
 import { hosts, type ShowHandler } from '../../platform/hosts';
 import type { LobbyScene } from '../LobbyScene';
@@ -83,4 +83,4 @@ export class MiniGame {
   }
 }
 
-const isReadable = ({ flag, result }: WebReply) => flag === 0 && parseObject(result) !== null;
+const isReadable = ({ flag, result }: WebReply) => flag === 0 && readAnswer(result) !== null;

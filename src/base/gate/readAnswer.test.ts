@@ -17,5 +17,7 @@ test.each([
     { pmlist: [{ id: 3 }, { id: 4 }], slist: [5, 6], gold: [] },
   ],
   ['{"dhconfig":{"3":{"id":6}},"resmsg":null}', { dhconfig: { 3: { id: 6 } }, resmsg: null }],
+  ['{"xm":"true","dz":12,"sf":"0"}', { xm: 'true', dz: '12', sf: '0' }],
+  ['\ufeff\ufeff{"rescode":0}', { rescode: 0 }],
   ['{"rescode":0', null],
 ])('%s', (json, answer) => expect(readAnswer(json)).toEqual(answer));

@@ -5,7 +5,7 @@ import { ConvertStringToByteArray, unitsToText } from '../codec/text';
  * codec extends bytes above 127 to 16 bits, so only the low byte counts.
  */
 const gbk = new TextDecoder('gbk');
-const utf8 = new TextDecoder('utf-8');
+const utf8 = new TextDecoder('utf-8', { ignoreBOM: true });
 
 const wireBytes = (text: string) => Uint8Array.from(ConvertStringToByteArray(text));
 export const utf8Bytes = (text: string) => new TextEncoder().encode(text);

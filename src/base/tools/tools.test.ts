@@ -40,7 +40,6 @@ test('UTF-8 byte lists join before they are read', () => {
   expect(UTF2UTF8('-28,-72,-83')).toBe('中');
   expect(UTF2UTF8(['228,184', '173,97'].join(','))).toBe('中a');
   expect(fromUtf8('\uffe4\uffb8\uffad')).toBe('中');
-  expect(fromUtf8('\uffef\uffbb\uffbf{}'), 'without a byte order mark').toBe('{}');
 });
 
 test.each(['', 'a', 'ab', '中文😀', '\x00\x7f\x80\xff'])('Base64 of %j', (text) => {
