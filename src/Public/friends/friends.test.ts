@@ -154,6 +154,15 @@ test.each([
   expect(centre.main.m_pConversationLayer.rows).toMatchObject([{ m_iNumid: 51, m_bIsMsgRead: false }]);
 });
 
+test('letters that waited for the last user of the page are not expected by the next one', () => {
+  centre.OnWSMessage('fnew', { chat: 1 });
+  g_the_global_data.switch_db(own + 1);
+  openFriends();
+  know(51);
+  stage.tap(`${main}/tabs/CheckBoxConversation`);
+  expect([sent.some(({ cmd }) => cmd === 'reqchat'), stage.text(talkState)]).toEqual([false, '还没有消息']);
+});
+
 test('where friends are is asked within a second after their list is opened, also in a new scene', () => {
   know(1);
   enterScene();

@@ -80,8 +80,8 @@ export class FriendList implements FriendConcern {
   private complete() {
     const { main, invite, picker } = this.centre;
     const hasAnybody = this.named.size > 0;
-    // Letters come from friends only.
-    letters.areWaiting &&= hasAnybody;
+    // Letters come from friends only. Some may have waited for the last user of this page.
+    letters.areWaiting = hasAnybody && hasNews(NEW_MSG_CHAT);
     this.isComing = false;
     this.forgetOthers();
     main.m_iRecvFriendCount = 0;
@@ -92,7 +92,7 @@ export class FriendList implements FriendConcern {
     main.friendsCame();
     picker.friendsCame();
     if (!hasAnybody) return;
-    if (letters.areWaiting || hasNews(NEW_MSG_CHAT)) this.centre.fetchLetters();
+    if (letters.areWaiting) this.centre.fetchLetters();
     this.centre.SendFriendWSMessage('fstat');
   }
 
