@@ -694,12 +694,17 @@ describe('invitations', () => {
     g_the_web_socket.m_bIsAuthSuccess = true;
     for (let logOn = 0; logOn < 2; logOn++) NotificationCenter.postNotification(MSG_GATE_LOGON);
     Object.assign(g_the_web_socket, { m_bIsAuthSuccess: false, isOpening: true });
-    for (const id of ['4', '5']) scene.invitations.InviteFriend(id);
+    for (const chair of [1, 2]) {
+      scene.m_nInviteChair = chair;
+      scene.invitations.InviteFriend(`${chair + 3}`);
+    }
     Object.assign(g_the_web_socket, { m_bIsAuthSuccess: true, isOpening: false });
     NotificationCenter.postNotification(MSG_GATE_LOGON);
-    expect(send.mock.calls.map(([text]) => JSON.parse(text!).userids)).toEqual([
-      [8, 9],
-      [4, 5],
+    const invited = send.mock.calls.map(([text]) => JSON.parse(text!));
+    expect(invited.map(({ userids, pwd }) => [userids, Number(pwd.split('.')[5])])).toEqual([
+      [[8, 9], 0],
+      [[4], 1],
+      [[5], 2],
     ]);
     room._str_invite_users = '';
     vi.restoreAllMocks();

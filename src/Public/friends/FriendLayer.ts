@@ -213,7 +213,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   }
 
   /** Keeps a request until the user is signed in. Late ones are not made any more. */
-  private keep(send: () => void) {
+  keep(send: () => void) {
     this.early.add(send);
     this.after(LONGEST_WAIT, () => this.early.delete(send) && this.toast(NOT_SENT));
   }

@@ -23,7 +23,7 @@ const isThere = (id: string) => (g_the_global_data.m_MapFriendInfo.find(id)?._in
 
 /** Invites other players to the table, and handles touches on heads and empty seats. */
 export class Invitations implements Concern {
-  /** Friends who are invited as soon as table and gate are there: those chosen with the table's rules are the first. */
+  /** The friends that were chosen together with the table's rules, until they are invited. */
   private chosen = '';
 
   constructor(private readonly table: Table) {}
@@ -78,18 +78,20 @@ export class Invitations implements Concern {
 
   /** Invites friends by their user ids, joined by ",". This needs the gate, which may still be signing the player in. */
   InviteFriend(friends: string) {
-    const { invitation, chosen } = this;
-    if (g_the_web_socket.isOpening) {
-      this.chosen = chosen ? `${chosen},${friends}` : friends;
-      toast(GOES_OUT_SOON);
-      return;
-    }
-    const isSent =
-      invitation !== null &&
-      g_the_web_socket.m_bIsAuthSuccess &&
-      invitationCommands(invitation, friends).every((command) => g_the_web_socket.send(command));
-    if (!isSent) toast(NOT_SENT);
-    else toast(friends.split(',').some(isThere) ? '邀请已发出' : '对方不在线，可能收不到邀请');
+    const { invitation, table } = this;
+    if (!invitation) return toast(NOT_SENT);
+    // Made now: the next friend may be invited to another chair.
+    const commands = invitationCommands(invitation, friends);
+    const send = () => {
+      const isSent =
+        g_the_web_socket.m_bIsAuthSuccess && commands.every((command) => g_the_web_socket.send(command));
+      if (isSent) toast(friends.split(',').some(isThere) ? '邀请已发出' : '对方不在线，可能收不到邀请');
+      return isSent;
+    };
+    if (send()) return;
+    const { isOpening } = g_the_web_socket;
+    if (isOpening) table.m_pFriendLayer.keep(send);
+    toast(isOpening ? GOES_OUT_SOON : NOT_SENT);
   }
 
   OnCopyRoomNumNotify(panel: unknown) {
