@@ -241,6 +241,28 @@ test('what can be done between hands is offered until a hand begins', () => {
 });
 
 test.each([
+  ['nobody plays any more', false, () => changes(line, 10, at(0, US_SIT))],
+  ['others play on', true, () => {}],
+  [
+    'the next one is dealt at once',
+    true,
+    () => {
+      changes(line, 10, at(0, US_SIT));
+      stage.run(0.5);
+      scene.hand.begin(GS_PLAYING, false);
+    },
+  ],
+])('who is told to sit during a hand, when %s, still sees one played: %s', (_, goesOn, happen) => {
+  sit(1, { cbUserStatus: US_PLAY });
+  changes(line, 10, at(0, US_PLAY));
+  status(GS_PLAYING);
+  changes(line, ME, at(1, US_SIT));
+  happen();
+  stage.run(1.1);
+  expect(scene.hand.isOn).toBe(goesOn);
+});
+
+test.each([
   ['sits down', US_SIT, true],
   ['comes back to a running hand', US_PLAY, false],
 ])('who %s is asked to get ready before the state of the table comes: %s', (_, cbUserStatus, isAsked) => {

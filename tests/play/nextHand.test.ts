@@ -245,6 +245,28 @@ test.each(
 );
 
 type Say = Table['say'];
+/** Games that show the result for some seconds before the hand ends, with the message that begins it. */
+const looks: Record<string, (say: Say) => void> = {
+  108: (say) => say(ids108.SUB_S_GAME_FINISH, new ids108.struct_game_finish()),
+  115: (say) => say(ids115.SUB_S_GAME_FINISH, new ids115.struct_game_finish()),
+  119: (say) => say(ids119.SUB_S_GAME_FINISH, new ids119.struct_game_finish()),
+  121: (say) => say(ids121.SUB_S_121_GAME_FINISH, new ids121.struct_game_finish()),
+  212: (say) => say(ids212.ASS_MAI_MA, new ids212.CMD_MaiMa_Mah()),
+};
+
+test.each(games.filter(([name]) => name in looks))(
+  '%s: a hand lasts as long as its result is looked at, though the room tells before that nobody plays',
+  (...game) => {
+    const [name, type, layout, playing] = game;
+    const { stage, line, scene, say, show } = sitDown(type, layout);
+    show(playing, new ids108.CMD_S_StatusFree());
+    looks[name](say);
+    line.say(MDM_GR_STATUS, SUB_GR_TABLE_STATUS, fill(CMD_GR_TableStatus, { wTableID: 2 }));
+    stage.run(3);
+    expect(scene.hand.isOn).toBe(true);
+  },
+);
+
 const oneByOne = (sub: number) => (say: Say) => {
   for (const _int_chair_id of [0, 1, 2])
     say(sub, fill(ids108.struct_user_trust, { _int_chair_id, _bool_trust: 1 }));

@@ -10,6 +10,7 @@ export class Horses implements Concern {
   readonly plays = {
     [ASS_MAI_MA]: reader(CMD_MaiMa_Mah, ({ bMah, bWin, nCount }) => {
       if (nCount.some((count, chair) => count > bMah[chair].length)) return;
+      this.table.hand.hasResult = true;
       set(this.table.data, { m_bMaMah: bMah, m_bMaWin: bWin, m_bMaCount: nCount });
       this.table.m_pClockNode.KillClock();
       this.table.sounds.playMusic('triplet');

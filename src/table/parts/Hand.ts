@@ -17,8 +17,8 @@ export class Hand implements Concern {
   private isDealt = false;
   /** Whether the room has told that the player plays this hand. */
   private isPlayed = false;
-  /** Whether the result has come. The hand ends after a look at it. */
-  private hasResult = false;
+  /** Whether the result has come, or its first part. The hand ends after a look at it. */
+  hasResult = false;
   /** Whether the last hand still lies on the table, because the player has not got ready for the next one. */
   isLeft = false;
 
@@ -45,6 +45,7 @@ export class Hand implements Concern {
   begin(status = GS_PLAYING, isToClear = true) {
     if (isToClear || this.isLeft) this.table.Clear();
     this.isDealt = true;
+    this.isPlayed = this.hasResult = false;
     this.table.set_game_status(status);
     this.table.UpdateButton();
     this.waysOut.reconsider();
@@ -84,9 +85,15 @@ export class Hand implements Concern {
   refresh() {
     const status = this.table.get_self_user_data()?.cbUserStatus;
     this.isPlayed ||= this.isOn && (status === US_PLAY || status === US_OFFLINE);
-    const isAnnulled = this.isPlayed && status === US_SIT && !this.hasResult && this.table.hasHand;
+    const isStopped = status === US_SIT && !this.othersPlay;
+    const isAnnulled = this.isPlayed && isStopped && !this.hasResult && this.table.hasHand;
     if (isAnnulled) this.table.scheduleOnce(this.giveUp, RESULT_FOLLOWS);
     else this.table.unschedule(this.giveUp);
+  }
+
+  /** Whether the hand goes on without the player, who may have won already. */
+  private get othersPlay() {
+    return this.table.seatedUsers().some(({ cbUserStatus }) => cbUserStatus === US_PLAY);
   }
 
   private readonly giveUp = () => {
