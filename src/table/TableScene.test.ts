@@ -196,8 +196,15 @@ describe('the vote', () => {
     ['still waits for the user stays until the answer', [2, 1, 1], true, refuse],
     ['waits in vain stays until its time is over', [2, 1, 1], true, () => stage.run(60)],
     ['waits for others may be over', [2, 2, 1], false, () => {}],
+    [
+      'was held in the last hand ends with the first news of this one',
+      [2, 1, 1],
+      true,
+      () => scene.wayBack.state.compare([4, 5, 6]),
+    ],
   ])('that %s, if the server does not tell it again after a lost line', (_, states, isShown, end) => {
     status(GS_PLAYING);
+    scene.wayBack.state.compare([1, 2, 3]);
     begin(...states);
     comeBack();
     status(GS_PLAYING);

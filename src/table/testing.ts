@@ -161,6 +161,7 @@ export class TestTable extends TableScene {
 
   override Clear() {
     this.hear('clear');
+    super.Clear();
   }
 
   get seats(): Seat[] {

@@ -50,6 +50,11 @@ export class DissolveVote implements Concern {
     this.table.show('dissolve', isFriendTable && !isOnlooker && !data.m_bDiss);
   }
 
+  /** The server may tell only now that another hand is played. */
+  clear() {
+    this.closeDoubtful();
+  }
+
   OnAgreeDissNotify() {
     this.answer(1);
   }
