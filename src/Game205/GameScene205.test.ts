@@ -228,6 +228,8 @@ test('the result tells the gold that is booked after it came', () => {
 test.each([
   ['was given up', () => stage.tap('Canvas/ImageTanBack/ButtonTanCancel')],
   ['ran out of time', () => say(ids.ASS_ACTION_POWER, new ids.CMD_S_ActionPower())],
+  ['was left to the server', () => scene.ActionTuoGuan()],
+  ['ended with the hand', () => scene.endHand()],
 ])('a choice that %s is closed, and the next set can be laid out as it stands', (_, end) => {
   const bTing = [0x45, 0x46, 0x47];
   const power = { dwActionType: PlayerAction.AT_TAN1, bTing, nTing: 3 };

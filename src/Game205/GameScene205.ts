@@ -77,6 +77,10 @@ export class GameScene205 extends MahjongScene {
     if (g_pGameScene === this) g_pGameScene = null;
   }
 
+  override offerEnds() {
+    this.layingOut.stopChoosing();
+  }
+
   get playing() {
     return this.data.m_bPlayingUser;
   }

@@ -69,6 +69,11 @@ export class GameScene212 extends MahjongScene {
     if (g_pGameScene === this) g_pGameScene = null;
   }
 
+  override endHand() {
+    super.endHand();
+    this.dice.clear();
+  }
+
   get playing() {
     return this.data.m_bPlayingChair;
   }

@@ -5,13 +5,7 @@ import { IS_FENGMAH, IS_JIANMAH } from '../../mahjong/tiles';
 import { type Concern, reader } from '../../table/Concern';
 import { MAH_TAN_COUNT, PlayerAction } from '../common/GameData';
 import { m_Logic } from '../common/GameLogic';
-import {
-  ASS_ACTION_POWER,
-  ASS_TAN_MAH,
-  ASS_WAIT_TAN_MAH,
-  CMD_S_WaitTanMah,
-  CMD_TanMah,
-} from '../common/GameMessage';
+import { ASS_TAN_MAH, ASS_WAIT_TAN_MAH, CMD_S_WaitTanMah, CMD_TanMah } from '../common/GameMessage';
 import type { GameScene205 } from '../GameScene205';
 
 const { AT_NONE, AT_TAN1, AT_TAN2 } = PlayerAction;
@@ -31,14 +25,15 @@ export class LayingOut implements Concern {
       this.table.data.m_bWaitTanMah = bMah;
       this.table.data.m_bWaitTanChair = nChair;
     }),
-    [ASS_ACTION_POWER]: () => {
-      if (this.table.data.m_dwWaitAction) this.endChoice();
-    },
   };
   readonly obeys = { TanOK: this.OnClickTanOK, TanCancel: this.OnClickTanCancel };
 
   clear() {
     this.endChoice();
+  }
+
+  stopChoosing() {
+    if (this.table.data.m_dwWaitAction) this.endChoice();
   }
 
   /** Checks the chosen tiles after one was raised or lowered. */

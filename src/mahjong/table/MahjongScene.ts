@@ -126,9 +126,11 @@ export abstract class MahjongScene extends TableScene {
     }
   }
 
+  /** Called when an offer goes, or the next one comes. */
+  offerEnds() {}
+
   override endHand() {
     this.results.endPlay();
-    this.claims.withdraw();
     this.results.placeButtons(!this.isFriendTable);
   }
 

@@ -65,6 +65,7 @@ export class Claims implements Concern {
   withdraw() {
     this.table.data.m_dwActionPower = this.table.protocol.bits.AT_NONE;
     this.clear();
+    this.table.offerEnds();
   }
 
   PlayActionAnim(chair: number, action: number) {
@@ -79,6 +80,7 @@ export class Claims implements Concern {
     const { nKong, bKong, nShao, bShao, nTing, bTing } = power;
     if (nKong > bKong.length || nShao > bShao.length || nTing > bTing.length) return;
     this.wall = undefined;
+    this.table.offerEnds();
     data.m_bCanPlay = power.bCanPlay;
     data.m_dwActionPower = power.dwActionType;
     data.m_bGangMah = bKong;

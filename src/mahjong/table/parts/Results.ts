@@ -38,9 +38,10 @@ export class Results implements Concern {
   }
 
   endPlay() {
-    const { hand, m_pClockNode, sounds } = this.table;
+    const { claims, hand, m_pClockNode, sounds } = this.table;
     // The clock for getting ready may have come already.
     if (m_pClockNode._int_id !== IDC_START) m_pClockNode.KillClock();
+    claims.withdraw();
     hand.end();
     sounds.stopBgMusic();
   }
