@@ -157,6 +157,11 @@ test('a player without any card that beats the trick passes automatically, once,
   buttons(NOTHING_BEATS);
   table.stage.run(3);
   expect(passes()).toBe(3);
+  // The room may annul the hand meanwhile.
+  buttons(NOTHING_BEATS);
+  scene.endHand();
+  table.stage.run(3);
+  expect([passes(), scene.cardMgr.m_pNoPassFlag2.active]).toEqual([3, false]);
 });
 
 test('a pass that may have been lost with the line can be given again, also if the server does not ask again', () => {

@@ -1,6 +1,6 @@
 import { type Concern, reader } from '../../table/Concern';
 import { BUTTON_HINT_PASS } from '../common/GameDefine115';
-import { SUB_S_BUTTON_POWER, SUB_S_GAMEEND, struct_button_power } from '../common/GameMessage115';
+import { SUB_S_BUTTON_POWER, struct_button_power } from '../common/GameMessage115';
 import type { GameScene115 } from '../GameScene115';
 
 /** Seconds to read the notice. */
@@ -17,7 +17,6 @@ export class AutoPass implements Concern {
       this.clear();
       if (power._int_visible_power & BUTTON_HINT_PASS) this.begin();
     }),
-    [SUB_S_GAMEEND]: () => this.clear(),
   };
 
   clear() {

@@ -3,7 +3,7 @@ import { Label } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
 import { BUTTON_POWER_HINT, BUTTON_POWER_OUTCARD, BUTTON_POWER_PASS } from '../logic/GameDefineGUANPAI';
-import { SUB_S_121_GAMEEND, SUB_S_121_GAMEEND3, struct_button_power } from '../logic/GameMessageGUANPAI';
+import { struct_button_power } from '../logic/GameMessageGUANPAI';
 
 const turn = BUTTON_POWER_HINT | BUTTON_POWER_OUTCARD;
 
@@ -26,8 +26,6 @@ export class TurnNotice implements Concern {
     // These may follow the buttons.
     [SUB_S_MAX_CARDS]: () => this.update(),
     [SUB_S_HAND_CARDS]: () => this.update(),
-    [SUB_S_121_GAMEEND]: () => this.show(false),
-    [SUB_S_121_GAMEEND3]: () => this.show(false),
   };
 
   clear() {

@@ -33,6 +33,7 @@ export class HandEnd implements Concern {
   private stopAsking() {
     const { table } = this;
     for (const button of table.btnNode.children) button.active = false;
+    table.ownTurn.end();
     table.clocks.clear();
     table.offerSorting(false);
   }
