@@ -551,6 +551,15 @@ describe('a lost line', () => {
     expect(scene.listen()).toEqual(expected);
   });
 
+  test('leaves a game that never ends as it is, whatever number the server tells now', () => {
+    Object.assign(scene.traits, { neverEnds: true });
+    status(GS_PLAYING);
+    comeBack();
+    room._the_table_info2.wTablePlayRanderTimes++;
+    status(GS_PLAYING);
+    expect(scene.listen()).not.toContain('clear');
+  });
+
   test('leaves the table as it is for who wants the next hand, or another table', () => {
     status(GS_FREE);
     line.drop();

@@ -46,10 +46,10 @@ export class StateWait {
     table.unschedule(this.missed);
     this.isOutdated = false;
     if (!isOutdated) return true;
+    const isSameNumber = table.traits.neverEnds || this.handsLeft === table.handsPlayed;
     // Some servers tell the number of hands only on entering: then the own hand decides.
     const isSame =
-      this.left === this.situation &&
-      (this.handsLeft === table.handsPlayed || (table.hand.isOn && this.hand.length > 0));
+      this.left === this.situation && (isSameNumber || (table.hand.isOn && this.hand.length > 0));
     if (!isSame) this.clearTable();
     else if (table.traits.stateHasHand && table.hand.isOn) table.Clear();
     else if (this.hand.length > 0) this.told = [];
