@@ -160,7 +160,7 @@ test('a play counts, not the pass that was pressed before the server had seen it
   raise('9s 9h');
   press('out');
   const hasPassed = () => scene.child(`Player_${OWN}/BuChu`).active;
-  const seen = [0, 5].map((seconds) => {
+  const seen = [0, 6].map((seconds) => {
     // By then the server has refused the play without a word, or is very slow.
     table.stage.run(seconds);
     press('pass');

@@ -140,7 +140,7 @@ describe('the own turn', () => {
   });
 });
 
-test('each question gets one pass, however often it is touched, until the server asks again', () => {
+test('each question gets one pass, however often it is touched, until the server asks again or keeps silent', () => {
   const tap = (button: string) => {
     stage.step(0);
     stage.tap(`Canvas/btnNode/${button}`);
@@ -162,6 +162,9 @@ test('each question gets one pass, however often it is touched, until the server
   ({ line, say, show } = comeBack());
   play('K 9', '2');
   expect([tap('pass'), tap('pass')]).toEqual([1, 1]);
+  // By now the server has refused it without a word, and still waits.
+  stage.run(6);
+  expect([tap('pass'), tap('pass')]).toEqual([2, 2]);
 });
 
 test('no button to get ready lies on the bids, also if the server tells later that the player plays', () => {

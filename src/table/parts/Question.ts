@@ -4,7 +4,7 @@ import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 
 /** Seconds after which a server that has taken an answer has said so, also on a slow line. */
-const ANSWER_HEARD = 4;
+const ANSWER_HEARD = 5;
 
 /**
  * The server's question to the player. Its buttons may stay until the server has heard the answer, and people touch
@@ -27,9 +27,12 @@ export class Question implements Concern {
     this.ask();
   }
 
-  /** Sends a pass or another plain answer, of which each question gets one. False if it has not gone out. */
+  /**
+   * Sends a pass or another plain answer, of which each question gets one. Another can follow only when the server must
+   * have refused it without a word. False if it has not gone out.
+   */
   answer(sub: number, record?: WireRecord) {
-    if (this.answeredAt !== undefined || isUnderWay(this.playedAt)) return false;
+    if (isUnderWay(this.answeredAt) || isUnderWay(this.playedAt)) return false;
     if (!this.table.sendPlay(sub, record)) return false;
     this.answeredAt = stage.time;
     return true;
