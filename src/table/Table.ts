@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../base/class_global_data';
 import { class_game_frame } from '../base/frame/class_game_frame';
-import { ROOMMODE_MATCH, ROOMMODE_NOCHEAT, US_LOOKON } from '../base/GlobalDef';
+import { HEAD_SIZE, ROOMMODE_MATCH, ROOMMODE_NOCHEAT, US_LOOKON } from '../base/GlobalDef';
 import { GS_PLAYING } from '../base/GlobalFrame';
 import { sizeof } from '../base/lobby_define';
 import type { WireRecord } from '../base/record';
@@ -282,6 +282,12 @@ export abstract class Table extends class_game_frame {
   show(name: keyof TableNodes, isShown: boolean) {
     const node = this.nodeOf(name);
     if (node) node.active = isShown && (!this.isReplay || informing.has(name));
+  }
+
+  /** Keeps a message of the game, and returns a function that lets the table hear it once more. */
+  keep(sub: number, view: DataView, size: number) {
+    const copy = new DataView(view.buffer.slice(0, HEAD_SIZE + size));
+    return () => this.on_game_message(sub, copy, size);
   }
 
   /** Sends a message of the game. */

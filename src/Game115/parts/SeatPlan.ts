@@ -1,4 +1,3 @@
-import { HEAD_SIZE } from '../../base/GlobalDef';
 import { stage } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import { ViewDirection } from '../common/GameData115';
@@ -66,8 +65,7 @@ export class SeatPlan implements Concern {
   /** Called with each message. Those that have come before the seats are told again when there are some. */
   note(sub: number, view: DataView, size: number) {
     if (this.table.data.m_nRealGamePlayer > 0 || forTable.has(sub)) return;
-    const copy = new DataView(view.buffer.slice(0, HEAD_SIZE + size));
-    this.early.push(() => this.table.on_game_message(sub, copy, size));
+    this.early.push(this.table.keep(sub, view, size));
   }
 
   arrange() {

@@ -1,4 +1,3 @@
-import { HEAD_SIZE } from '../../base/GlobalDef';
 import type { Table } from '../Table';
 
 /** Seconds until a state that does not come is missed. The table may have ended while the scene was loading. */
@@ -58,9 +57,7 @@ export class StateWait {
 
   /** Called after each message of the game. */
   note(sub: number, view: DataView, size: number) {
-    if (!this.told) return;
-    const copy = new DataView(view.buffer.slice(0, HEAD_SIZE + size));
-    this.told.push(() => this.table.on_game_message(sub, copy, size));
+    this.told?.push(this.table.keep(sub, view, size));
   }
 
   /**
