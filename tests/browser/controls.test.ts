@@ -14,17 +14,29 @@ const pressInPage = ({ page }: Player) =>
 /** Moves a real finger in steps. With `cancel` the system takes the finger away at the end. */
 async function finger(player: Player, path: string, dx: number, dy: number, cancel = false) {
   const { x, y } = await player.page.evaluate((at) => window.engineHook.place(at), path);
-  const session = await player.page.context().newCDPSession(player.page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', share = 0) =>
-    session.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints:
-        type === 'touchEnd' || type === 'touchCancel' ? [] : [{ x: x + dx * share, y: y + dy * share }],
-    });
-  await send('touchStart');
-  for (const share of [0.25, 0.5, 0.75, 1]) await send('touchMove', share);
+  const send = await touches(player);
+  await send('touchStart', { x, y });
+  for (const share of [0.25, 0.5, 0.75, 1]) await send('touchMove', { x: x + dx * share, y: y + dy * share });
   await send(cancel ? 'touchCancel' : 'touchEnd');
 }
+
+/** Sends the browser what a touch screen tells it. */
+async function touches({ page }: Player) {
+  const session = await page.context().newCDPSession(page);
+  return (
+    type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel',
+    ...touchPoints: { x: number; y: number }[]
+  ) => session.send('Input.dispatchTouchEvent', { type, touchPoints });
+}
+
+const tile = 'Canvas/PlayerUI2/PlayMahUI/hand/HandMah2_5';
+
+/** Puts a word into the page's title once a tile is played. */
+const watchPlays = ({ page }: Player) =>
+  page.evaluate(() => {
+    const scene = window.engineHook.nodeAt('Canvas').getComponent('GameScene205') as GameScene205;
+    scene.ActionPlayMah = () => void (document.title = 'played');
+  });
 
 test('fingers press, slide and scroll', async () => {
   const player = await openEntry('controls');
@@ -47,14 +59,26 @@ test('a finger that the system takes away presses nothing', async () => {
 
 test('a tile that was dragged out of the hand is played when the finger lifts, not when the system takes it away', async () => {
   const player = await openEntry('mahjong table, own turn');
-  await player.page.evaluate(() => {
-    const scene = window.engineHook.nodeAt('Canvas').getComponent('GameScene205') as GameScene205;
-    scene.ActionPlayMah = () => void (document.title = 'played');
-  });
+  await watchPlays(player);
   for (const isLost of [true, false]) {
-    await finger(player, 'Canvas/PlayerUI2/PlayMahUI/hand/HandMah2_5', 0, -150, isLost);
+    await finger(player, tile, 0, -150, isLost);
     expect((await player.page.title()) === 'played').toBe(!isLost);
   }
+});
+
+test('a finger that rests on a tile while the phone is turned does not play it', async () => {
+  const player = await openEntry('mahjong table, own turn');
+  const { page } = player;
+  await watchPlays(player);
+  const { x, y } = await page.evaluate((at) => window.engineHook.place(at), tile);
+  const send = await touches(player);
+  await send('touchStart', { x, y });
+  await page.setViewportSize({ width: 390, height: 844 });
+  await player.until('the stage on its side', () => window.engineHook.stage.width > 1500, null);
+  // The same place of the glass.
+  for (const slip of [0, 1]) await send('touchMove', { x: y + slip, y: 844 - x });
+  await send('touchEnd');
+  expect(await page.title()).not.toBe('played');
 });
 
 test('text is written in a field of the browser that lies over the box', async () => {

@@ -46,7 +46,10 @@ function isKeyboard(wider: number, higher: number) {
 }
 
 function turn(width: number, height: number) {
-  page.turned = height > width && isPhone();
+  const isTurned = height > width && isPhone();
+  // A finger that rests on a tile would drag it out of the hand.
+  if (isTurned !== page.turned) stage.input.cancelAll();
+  page.turned = isTurned;
   [page.width, page.height] = page.turned ? [height, width] : [width, height];
   const { style } = page.element!;
   style.width = `${page.width}px`;
