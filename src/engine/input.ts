@@ -61,6 +61,9 @@ export class Input {
   /** The last press that counted, and all nodes that could be pressed at that moment. */
   private last = { time: Number.NEGATIVE_INFINITY, point: { x: 0, y: 0 }, choice: new WeakSet<Node>() };
 
+  /** What waits for the last finger to go. */
+  private waiting: (() => void)[] = [];
+
   /** When a finger or a key last did something. */
   private lastMove = Number.NEGATIVE_INFINITY;
 
@@ -74,15 +77,18 @@ export class Input {
   down(id: number, x: number, y: number) {
     this.cancel(id);
     const point = { x, y };
+    const finger = new Finger(id, point, point, this);
+    this.fingers.set(id, finger);
     if (this.writer && this.writer.node !== touchedAt(this.world, point)) this.writer.blur();
     const [node, ...covered] = allTouchedAt(this.world, point);
-    if (!node || this.isSurprised(node, point)) return;
+    if (!node || this.isSurprised(node, point)) {
+      this.fingers.delete(id);
+      return this.settle();
+    }
     const choice = new WeakSet(allTouchable(this.world));
     for (const one of covered) choice.delete(one);
     this.last = { time: this.now(), point, choice };
-    const finger = new Finger(id, point, point, this);
     for (let above: Node | null = node; above; above = above.parent) finger.path.push(above);
-    this.fingers.set(id, finger);
     this.tell(finger, 'touchstart');
   }
 
@@ -100,6 +106,7 @@ export class Input {
     this.fingers.delete(id);
     finger.isLifted = true;
     this.tell(finger, finger.isOver(finger.origin) ? 'touchend' : 'touchcancel');
+    this.settle();
   }
 
   cancel(id: number) {
@@ -107,12 +114,19 @@ export class Input {
     if (!finger) return;
     this.fingers.delete(id);
     this.tell(finger, 'touchcancel');
+    this.settle();
   }
 
   /** The page lost its fingers: it was left, hidden or covered. */
   cancelAll() {
     for (const id of [...this.fingers.keys()]) this.cancel(id);
     this.rest();
+  }
+
+  /** Runs this once no finger is down: at once, or after the end of the last touch has been told. */
+  whenFree(run: () => void) {
+    this.waiting.push(run);
+    this.settle();
   }
 
   /** Ends a double click: the next press counts by itself, however soon it comes. */
@@ -164,6 +178,10 @@ export class Input {
   /** Seconds since a finger or a key last did something. */
   get quiet(): number {
     return this.now() - this.lastMove;
+  }
+
+  private settle() {
+    if (this.fingers.size === 0) for (const run of this.waiting.splice(0)) run();
   }
 
   private follow(finger: Finger, x: number, y: number) {

@@ -1,4 +1,7 @@
-import type { Point } from './geometry';
+import type { Point, Rect } from './geometry';
+
+/** CSS pixels between a keyboard and what it must not cover. */
+const gap = 8;
 
 /**
  * How the stage lies on the page. Input reads places from here, and elements that
@@ -17,17 +20,30 @@ class Page {
   redraw = () => {};
   /** Whether a phone held upright shows the stage lying on its side. */
   turned = false;
+  private lifted = 0;
 
   /** How far the stage stands above its place, in CSS pixels of the screen. */
+  get lift() {
+    return this.lifted;
+  }
+
   set lift(pixels: number) {
+    if (pixels === this.lifted) return;
+    this.lifted = pixels;
     this.element!.style.top = `${-pixels}px`;
   }
 
-  /** Lifts the stage as far as a phone's keyboard covers an element that lies on it. */
-  keepInSight(element: HTMLElement) {
+  /**
+   * The lift at which a phone's keyboard covers neither a box nor what stands beside it, as far `around` reaches. If
+   * there is no room for all of that, the box begins at the top.
+   */
+  liftFor(box: Rect, around: Rect) {
     const { offsetTop, height } = visualViewport ?? { offsetTop: 0, height: innerHeight };
-    const missing = element.getBoundingClientRect().bottom + 8 - offsetTop - height;
-    this.lift = Math.max(0, missing - this.element!.offsetTop);
+    const begin = this.toClient({ x: box.x, y: box.y + box.height }).y;
+    const end = this.toClient({ x: around.x + around.width, y: box.y }).y;
+    const missing = Math.min(end + gap - offsetTop - height, begin - gap - offsetTop);
+    // By whole pixels, on which the picture is sharp.
+    return Math.max(0, Math.round(this.lifted + missing));
   }
 
   /** From a pointer event's `clientX` and `clientY` to the world. */

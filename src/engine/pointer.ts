@@ -43,6 +43,12 @@ export function listenToPointer(canvas: HTMLCanvasElement, stage: Stage) {
     },
     { signal, passive: false },
   );
+  // Browsers send it after a touch, too, and would take the keyboard from the box that has just got it. Otherwise it
+  // stays: a game in a frame gets the keys by it.
+  const keepKeyboard = (event: MouseEvent) => {
+    if (input.writer && !(event.target instanceof HTMLInputElement)) event.preventDefault();
+  };
+  window.addEventListener('mousedown', keepKeyboard, { signal });
   const loseAll = () => input.cancelAll();
   window.addEventListener('blur', loseAll, { signal });
   document.addEventListener('visibilitychange', loseAll, { signal });

@@ -183,10 +183,49 @@ test('a keyboard that takes half the window covers neither the field nor changes
   expect(await sizeOfStage()).toEqual(before);
   await player.page.keyboard.type('138');
   await player.page.keyboard.press('Enter');
-  await player.page.setViewportSize({ width: 844, height: 390 });
+  // Some apps give the room back step by step.
+  for (const height of [250, 320, 390]) {
+    await player.page.setViewportSize({ width: 844, height });
+    for (let frame = 0; frame < 3; frame++) await player.pass();
+    expect(await sizeOfStage()).toEqual(before);
+  }
   await player.tap(`${panel}/ok`);
   expect([await player.texts(`${panel}/phone`), await said(player)]).toEqual([['138'], '确定']);
 });
+
+test.each([
+  [844, 390, 160],
+  [390, 844, 500],
+])(
+  'on a phone of %i × %i whose keyboard leaves %i pixels, what stands beside a box answers the first touch',
+  async (width, height, free) => {
+    const player = await openEntry('controls', {
+      viewport: { width, height },
+      hasTouch: true,
+      isMobile: true,
+    });
+    await player.page.evaluate((free) => {
+      const isOpen = () => document.activeElement instanceof HTMLInputElement;
+      const view = { offsetTop: 0, height: 0 };
+      Object.defineProperty(view, 'height', { get: () => (isOpen() ? free : innerHeight) });
+      Object.defineProperty(window, 'visualViewport', { value: view });
+    }, free);
+    const beside = `${panel}/list/view/content/row2`;
+    const foot = () => player.page.evaluate((at) => window.engineHook.place(at).y, beside);
+    await player.tap(`${panel}/phone`);
+    await expect.poll(foot).toBeLessThan(free);
+    await player.page.keyboard.type('1');
+    await player.tap(`${panel}/secret`);
+    await player.page.keyboard.type('2');
+    await player.tap(beside);
+    expect(await said(player)).toBe('第 3 行');
+    expect([await player.texts(`${panel}/phone`), await player.texts(`${panel}/secret`)]).toEqual([
+      ['1'],
+      ['●'],
+    ]);
+    await expect.poll(foot).toBeGreaterThan(free);
+  },
+);
 
 test('a web page lies over its panel, can speak, and is shut off from the game', async () => {
   const player = await openEntry('web page');

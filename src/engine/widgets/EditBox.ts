@@ -117,9 +117,9 @@ export class EditBox extends Component {
     if (!this.isWriting) return;
     this.isWriting = false;
     this.unschedule(this.giveWay);
+    if (stage.input.writer === this) stage.input.writer = null;
     if (this.autocomplete) this.element?.rest();
     else this.closeElement();
-    if (stage.input.writer === this) stage.input.writer = null;
     this.show();
     this.tellOf('ended');
   }

@@ -1,6 +1,7 @@
 import { layOver } from '../overlay';
 import { page } from '../page';
 import { isForInputMethod } from '../pointer';
+import { stage } from '../Stage';
 import type { EditBox } from './EditBox';
 
 /** The browser's own text field, which brings keyboard, caret and input methods. */
@@ -18,6 +19,11 @@ export interface InputElement {
 export function openInputElement(box: EditBox): InputElement | null {
   if (!page.element) return null;
   const element = document.createElement('input');
+  const ending = new AbortController();
+  const on = <K extends keyof HTMLElementEventMap>(
+    type: K,
+    handle: (event: HTMLElementEventMap[K]) => void,
+  ) => element.addEventListener(type, handle, { signal: ending.signal });
   let isComposing = false;
   const take = () => {
     const { value } = element;
@@ -33,24 +39,28 @@ export function openInputElement(box: EditBox): InputElement | null {
   };
   const follow = () => {
     layOver(element, box.node, true);
-    if (document.activeElement === element) page.keepInSight(element);
+    if (stage.input.writer !== box) return;
+    const lift = page.liftFor(box.node.worldBox, box.node.parent!.worldBox);
+    // A stage that drops would drag the tile below a resting finger out of the hand.
+    if (lift > page.lift || stage.input.count === 0) page.lift = lift;
   };
   const isSeen = (isWriting: boolean) => {
     element.style.pointerEvents = isWriting ? 'auto' : 'none';
     element.style.webkitTextFillColor = isWriting ? '' : 'transparent';
+    element.style.caretColor = isWriting ? '' : 'transparent';
   };
 
   prepare(element, box);
   // Some password managers tell of the second only.
-  for (const event of ['input', 'change']) element.addEventListener(event, take);
-  element.addEventListener('compositionstart', () => (isComposing = true));
-  element.addEventListener('compositionend', () => {
+  for (const event of ['input', 'change'] as const) on(event, take);
+  on('compositionstart', () => (isComposing = true));
+  on('compositionend', () => {
     isComposing = false;
     take();
   });
-  element.addEventListener('focus', () => box.focus());
-  element.addEventListener('blur', () => box.blur());
-  element.addEventListener('keydown', (event) => {
+  on('focus', () => box.focus());
+  on('blur', () => box.blur());
+  on('keydown', (event) => {
     const { key } = event;
     if (isForInputMethod(event) || !/^(Enter|Escape|Tab)$/.test(key)) return;
     event.preventDefault();
@@ -68,16 +78,33 @@ export function openInputElement(box: EditBox): InputElement | null {
   };
   const rest = () => {
     isSeen(false);
-    element.blur();
+    // What the screen writes until then counts more than an unfinished word.
+    isComposing = false;
+    letGo(() => {
+      if (stage.input.writer !== box) element.blur();
+    });
+  };
+  const close = () => {
+    ending.abort();
+    isSeen(false);
+    letGo(() => {
+      // Not every browser tells the page that a removed field had the keyboard.
+      element.blur();
+      element.remove();
+    });
+  };
+  return { write, follow, focus, rest, close };
+}
+
+/** The keyboard stays while a finger is down: the stage would drop, and the finger be lifted beside its button. */
+function letGo(end: () => void) {
+  stage.input.whenFree(() => {
+    end();
+    if (stage.input.writer) return;
     page.lift = 0;
     // Scrolls back: some phones leave the page where their keyboard has pushed it.
     scrollTo(0, 0);
-  };
-  const close = () => {
-    element.remove();
-    rest();
-  };
-  return { write, follow, focus, rest, close };
+  });
 }
 
 function prepare(element: HTMLInputElement, box: EditBox) {
