@@ -11,13 +11,20 @@ const sharpest = 2;
  */
 export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => void) {
   let [width, height, pixelRatio] = [0, 0, 0];
+  /** Set while a phone's keyboard may still be closing. */
+  let closing: ReturnType<typeof setTimeout> | null = null;
   const resize = () => {
     const ratio = Math.min(sharpest, devicePixelRatio || 1);
     // A part of a pixel at the window's edge is covered, too.
     const covering = (length: number) => Math.ceil(length * ratio - 0.01) / ratio;
     const box = parent.getBoundingClientRect();
     const [w, h] = [covering(box.width), covering(box.height)];
-    if (w === 0 || h === 0 || isKeyboard(w - width, h - height)) return;
+    if (w === 0 || h === 0) return;
+    if (isPhone() && w === width && h < height) {
+      // It comes from a keyboard, with which some apps change the height step by step. The stage keeps its size.
+      if (closing) return lookLater();
+      if (document.activeElement instanceof HTMLInputElement) return;
+    }
     // A scene that is still coming would show what there is of it.
     if (w === width && h === height && ratio === pixelRatio) return;
     [width, height, pixelRatio] = [w, h, ratio];
@@ -26,9 +33,16 @@ export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => vo
     page.scale = page.height / stage.height;
     resized(pixelRatio);
   };
+  /** The size counts once the keyboard is gone, and the height stands still. */
+  const lookLater = () => {
+    if (closing) clearTimeout(closing);
+    closing = setTimeout(() => {
+      closing = null;
+      resize();
+    }, 500);
+  };
   new ResizeObserver(resize).observe(parent);
-  // Sizes that were ignored while the keyboard was open count once it is gone.
-  parent.addEventListener('focusout', () => setTimeout(resize, 500));
+  parent.addEventListener('focusout', lookLater);
   onOtherPixelRatio(resize);
   resize();
 }
@@ -38,11 +52,6 @@ function notchOf(element: HTMLElement) {
   const side = page.turned ? ['top', 'bottom'] : ['left', 'right'];
   element.style.scrollMarginTop = `max(${side.map((name) => `env(safe-area-inset-${name})`)})`;
   return Number.parseFloat(getComputedStyle(element).scrollMarginTop) || 0;
-}
-
-/** Whether a change of the window's size comes from a phone's keyboard. The stage keeps its size then. */
-function isKeyboard(wider: number, higher: number) {
-  return stage.input.writer !== null && isPhone() && wider === 0 && higher < 0;
 }
 
 function turn(width: number, height: number) {
