@@ -244,6 +244,34 @@ test.each(['webgl', 'canvas'])(
   },
 );
 
+test('graphics that fail again while they come back cause no error, and the old pictures are there at once', async () => {
+  const player = await openEntry('drawing', undefined, 'webgl');
+  // From now on only the return of the graphics draws.
+  await player.step(0.1);
+  // Whether they fail before the page hears that they are back.
+  for (const capture of [true, false]) {
+    await player.page.evaluate(async (capture) => {
+      const canvas = document.querySelector('canvas')!;
+      const card = canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+      const end = (event: string) =>
+        new Promise((resolve) => canvas.addEventListener(event, () => setTimeout(resolve), { once: true }));
+      const failAgain = () => card.loseContext();
+      (capture ? window : canvas).addEventListener('webglcontextrestored', failAgain, {
+        capture,
+        once: true,
+      });
+      for (const fail of [failAgain, () => card.restoreContext()]) {
+        fail();
+        await end('webglcontextlost');
+      }
+      window.engineHook.step(0.1);
+      card.restoreContext();
+      await end('webglcontextrestored');
+    }, capture);
+    await expectSeen(player);
+  }
+});
+
 test.each(['webgl', 'canvas'])('%s: a zoomed page shows the same', async (renderer) => {
   const player = await openEntry('drawing', { viewport: { width: 880, height: 440 } }, renderer);
   const session = await player.page.context().newCDPSession(player.page);

@@ -27,7 +27,7 @@ export interface Painting {
   readonly margin: number;
   readonly bytes: number;
   /** Its key in `Paintings`. */
-  readonly key: string;
+  key: string;
 }
 
 /**
@@ -114,6 +114,16 @@ export class Paintings {
 
   get tooMany() {
     return this.bytes > this.limit;
+  }
+
+  /** What is asked for from now on is painted anew. What is there stays for those that show it, until a sweep. */
+  outdate() {
+    const all = [...this.byKey.values()];
+    this.byKey.clear();
+    for (const painting of all) {
+      painting.key = `old ${painting.key}`;
+      this.byKey.set(painting.key, painting);
+    }
   }
 
   /** Removes paintings that are not in use: all of them, or those seen longest ago until there is room. */

@@ -25,6 +25,8 @@ export class TreeView {
   /** Nodes whose pictures are still being painted. The screen waits for all of them. */
   private late = new Set<Node>();
   private hasNews = false;
+  /** Whether the screen shows pictures that are being painted anew. */
+  private isOutdated = false;
 
   constructor(
     private readonly world: Node,
@@ -50,9 +52,11 @@ export class TreeView {
     else this.resized.set(this.world, this.frame);
   }
 
-  /** From the next update on, everything is painted anew. */
+  /** From the next update on, everything is painted anew. Until all of it is there, the old pictures stay. */
   repaint() {
-    this.paintings.sweep(new Set(), true);
+    this.sweep();
+    this.paintings.outdate();
+    this.isOutdated = true;
     this.world.changed(Change.shown);
   }
 
@@ -83,7 +87,8 @@ export class TreeView {
     }
     this.paintings.until = Infinity;
     if (this.isLate || !this.hasNews) return false;
-    if (this.paintings.tooMany) this.sweep(false);
+    if (this.isOutdated || this.paintings.tooMany) this.sweep(this.isOutdated);
+    this.isOutdated = false;
     this.hasNews = false;
     this.drawn++;
     return true;

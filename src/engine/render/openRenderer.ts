@@ -14,6 +14,10 @@ export async function openRenderer(canvas: HTMLCanvasElement, background: number
   if (wanted === 'webgl' || (wanted !== 'canvas' && hasGraphicsCard())) {
     try {
       const renderer = new WebGLRenderer();
+      // Before the renderer hears of it: where the graphics have failed again meanwhile, it would never end.
+      canvas.addEventListener('webglcontextrestored', (event) => {
+        if (renderer.context.isLost) event.stopImmediatePropagation();
+      });
       await renderer.init(options);
       canvas.addEventListener('webglcontextlost', () => doWithout(renderer));
       return renderer;

@@ -62,11 +62,13 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
     view.update(next ? 0 : Infinity);
     render();
   });
-  // When the browser's graphics fail, all that was painted is lost, too.
+  // When the browser's graphics fail, what was painted may be lost, too. Mostly it is not, and can be seen until all is
+  // painted anew.
   for (const restored of ['webglcontextrestored', 'contextrestored'])
     canvas.addEventListener(restored, () => {
       // Forgets which pictures the card held: those that it seems to hold still would stay black.
       renderer.resetState();
+      render();
       view.repaint();
     });
   stage.events.on('scene', (name: string) => {
