@@ -47,7 +47,7 @@ import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { reactions } from '../base/gateChannel/reactions';
 import { struct_friend_info } from '../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../base/NotificationCenter';
-import { expectPurchase } from '../base/payment/expectedPurchase';
+import { expectPurchase, outcomeOfPurchase } from '../base/payment/expectedPurchase';
 import { goldPack } from '../base/payment/Product';
 import { fill } from '../base/record';
 import { g_the_game_room as room } from '../base/room/class_game_room';
@@ -483,15 +483,33 @@ test('a developer sees a replay from the side of the player that they have chose
   expect(tree.scene!.getComponent(TestTable)!.listen()).toContain('chair 1');
 });
 
-test.each([
-  ['came before', () => sit(1, { UserScoreInfo: fill(tagUserScore, { lGold: 61_000 }) })],
-  ['comes there', () => g_the_global_data.set_self_gold(61_000)],
-])('a paid pack that %s is told at the table', (_, come) => {
-  g_the_global_data.set_self_gold(1000);
-  expectPurchase(goldPack({ price: 6, content: '6万金币', icon: 1 }));
-  come();
-  stage.run(2);
-  expect(stage.text('Canvas/ToastLayer/pill/text')).toBe('6万金币已到账');
+describe('a paid pack', () => {
+  beforeEach(() => {
+    g_the_global_data.set_self_gold(1000);
+    expectPurchase(goldPack({ price: 6, content: '6万金币', icon: 1 }));
+  });
+
+  test.each([
+    [
+      'came before is told at the table, also to whom plays at once',
+      () => {
+        sit(1, { UserScoreInfo: fill(tagUserScore, { lGold: 61_000 }) });
+        g_the_global_data.set_self_gold(60_990);
+      },
+    ],
+    ['comes there is told at the table', () => g_the_global_data.set_self_gold(61_000)],
+  ])('that %s', (_, come) => {
+    come();
+    stage.run(2);
+    expect(stage.text('Canvas/ToastLayer/pill/text')).toBe('6万金币已到账');
+  });
+
+  test('that a table has asked for is not offered again when it has come', () => {
+    scene.m_pFastPayLayer!.ShowLayer(true);
+    g_the_global_data.set_self_gold(61_000);
+    stage.run(2);
+    expect([tree.sceneName, outcomeOfPurchase()]).toEqual(['LobbyScene', '6万金币已到账']);
+  });
 });
 
 test.each([

@@ -48,10 +48,17 @@ export class FastPayLayer extends PayScreen {
 
   onClick(_button: unknown, data: string) {
     this.sound();
-    if (data !== 'close') return;
+    if (data === 'close') this.leave();
+  }
+
+  /** Closes the panel, because the player has the gold or does without it. Returns whether it was open. */
+  leave() {
+    const { isOpen } = this.part(Popup);
+    if (!isOpen) return false;
     this.expectReturn(false);
     this.ShowLayer(false);
     this.node.emit('closed');
+    return true;
   }
 
   OnClickButtonBuy() {

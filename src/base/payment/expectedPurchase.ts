@@ -58,6 +58,16 @@ export function keepApart(gains: Gains) {
 
 export const isPurchaseExpected = () => expected() !== null;
 
+const gainSince = ({ _str_type, before }: Expected) => owned(_str_type) - before;
+const hasCome = (purchase: Expected) =>
+  gainSince(purchase) === amountIn(purchase._str_content) + amountIn(purchase._str_hint);
+
+/** Whether the balance has changed by the purchase, and by nothing else. */
+export function hasPurchaseCome() {
+  const purchase = expected();
+  return purchase !== null && hasCome(purchase);
+}
+
 /**
  * The outcome of the purchase, judged by the balance, which other changes affect as well. Undefined while the
  * user may still be paying, or if this page is about to be replaced: the next one reports it.
@@ -65,14 +75,15 @@ export const isPurchaseExpected = () => expected() !== null;
 export function outcomeOfPurchase() {
   const purchase = expected();
   if (!purchase || app.isLeaving || [...openDeals].some(({ isOpen }) => isOpen)) return undefined;
-  const { _str_type, _str_content: pack, _str_hint: gift, before } = purchase;
-  const gain = owned(_str_type) - before;
-  const hasCome = gain === amountIn(pack) + amountIn(gift);
-  if (!hasCome && awaited) return undefined;
-  awaited = hasCome ? null : purchase;
+  const { _str_content: pack, _str_hint: gift } = purchase;
+  const isThere = hasCome(purchase);
+  if (!isThere && awaited) return undefined;
+  awaited = isThere ? null : purchase;
   remember('');
-  if (hasCome) return `${pack}已到账${gift && `（${gift}）`}`;
-  return gain === 0 ? `${pack}尚未到账。如已付款，请稍候片刻` : `余额有其他变动，请核对${pack}是否已到账`;
+  if (isThere) return `${pack}已到账${gift && `（${gift}）`}`;
+  return gainSince(purchase) === 0
+    ? `${pack}尚未到账。如已付款，请稍候片刻`
+    : `余额有其他变动，请核对${pack}是否已到账`;
 }
 
 /** The amount in a text like "30万金币" or "送3万". */
