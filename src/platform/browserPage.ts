@@ -38,12 +38,12 @@ export interface PageWindow {
 }
 
 /**
- * Opens a window that shows `text` until it gets an address. Works only inside a touch; null when the browser blocks it.
- * On phones always: an app's own browser may have this page alone, which would lose the game.
+ * Opens a window that shows `text` until it gets an address. Works only inside a touch; null when the browser blocks it,
+ * or gives this page itself. On phones always null: an app's own browser may have this page alone, and lose the game.
  */
 export function openWindow(text: string): PageWindow | null {
   const page = isPhone() ? null : globalThis.open?.('', '_blank');
-  if (!page) return null;
+  if (!page || page === globalThis.window) return null;
   // The window will show a foreign page, which must not reach the game.
   page.opener = null;
   page.document.title = text;

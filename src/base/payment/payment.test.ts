@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
 import { app } from '../../platform/app';
+import { openWindow } from '../../platform/browserPage';
 import { hosts } from '../../platform/hosts';
 import type { PlatformName } from '../../platform/profile';
 import { pretend } from '../../platform/testing';
@@ -123,6 +124,13 @@ test.each<[string, unknown, string[], string]>([
     expect([opened, heard.at(-1)]).toEqual([pages, told]);
   },
 );
+
+test('a browser that gives the game itself as the new window shows nothing over it', () => {
+  const game = {};
+  for (const [name, value] of Object.entries({ window: game, open: () => game })) vi.stubGlobal(name, value);
+  expect(openWindow('正在创建订单')).toBeNull();
+  vi.unstubAllGlobals();
+});
 
 test.each<[PlatformName, number, unknown[]]>([
   ['android', 7, ['payMoney', '30', 'info', '', 'WXPay']],
