@@ -504,6 +504,24 @@ describe('a paid pack', () => {
     expect(stage.text('Canvas/ToastLayer/pill/text')).toBe('6万金币已到账');
   });
 
+  test('that came before is told only when the gate has told what is in the safe', () => {
+    const kept = g_the_global_data.get_config_value('expected_purchase');
+    g_the_global_data.set_self_gold(61_000);
+    outcomeOfPurchase();
+    // As after a new start: 500 of the gold are in the safe.
+    g_the_global_data.set_config_value('expected_purchase', kept);
+    const told = () => stage.text('Canvas/ToastLayer/pill/text');
+    g_the_web_socket.m_bIsAuthSuccess = false;
+    sit(1, { UserScoreInfo: fill(tagUserScore, { lGold: 60_500 }) });
+    stage.run(2);
+    expect(told()).toBe('');
+    g_the_global_data.m_nSelfBankGold = 500;
+    g_the_global_data.set_self_gold(60_500);
+    stage.run(2);
+    expect(told()).toBe('6万金币已到账');
+    g_the_global_data.m_nSelfBankGold = 0;
+  });
+
   test('that a table has asked for is not offered again when it has come', () => {
     scene.m_pFastPayLayer!.ShowLayer(true);
     g_the_global_data.set_self_gold(61_000);

@@ -28,11 +28,12 @@ export class PagePayments implements SceneConcern {
 
   /**
    * Called when a table opens: the lobby before it may have had no time to look. What has come is told at once, because
-   * the player's first shots would change the balance, too.
+   * the player's first shots would change the balance, too. The gold in the safe is unknown until the gate has signed the
+   * player in, which is news.
    */
   enter() {
     if (hasPurchaseCome()) this.tell();
-    else this.look(true);
+    else if (g_the_web_socket.m_bIsAuthSuccess) this.look(true);
   }
 
   /**
