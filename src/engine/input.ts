@@ -77,11 +77,13 @@ export class Input {
   down(id: number, x: number, y: number) {
     this.cancel(id);
     const point = { x, y };
+    const touched = touchedAt(this.world, point);
+    if (touched && this.isSurprised(touched, point)) return;
     const finger = new Finger(id, point, point, this);
     this.fingers.set(id, finger);
-    if (this.writer && this.writer.node !== touchedAt(this.world, point)) this.writer.blur();
+    if (this.writer && this.writer.node !== touched) this.writer.blur();
     const [node, ...covered] = allTouchedAt(this.world, point);
-    if (!node || this.isSurprised(node, point)) {
+    if (!node) {
       this.fingers.delete(id);
       return this.settle();
     }
@@ -127,6 +129,15 @@ export class Input {
   whenFree(run: () => void) {
     this.waiting.push(run);
     this.settle();
+  }
+
+  /** Where the last press was. Set it when the stage moves below the glass: what lies there then is a surprise. */
+  get lastPlace() {
+    return this.last.point;
+  }
+
+  set lastPlace(point: Point) {
+    this.last = { time: this.last.time, point, choice: new WeakSet() };
   }
 
   /** Ends a double click: the next press counts by itself, however soon it comes. */

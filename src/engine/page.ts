@@ -28,7 +28,6 @@ class Page {
   }
 
   set lift(pixels: number) {
-    if (pixels === this.lifted) return;
     this.lifted = pixels;
     this.element!.style.top = `${-pixels}px`;
   }

@@ -217,7 +217,10 @@ test.each([
     await player.page.keyboard.type('1');
     await player.tap(`${panel}/secret`);
     await player.page.keyboard.type('2');
-    await player.tap(beside);
+    const { x, y } = await player.page.evaluate((at) => window.engineHook.place(at), beside);
+    await player.step(0);
+    // The second half of a double touch does not press what the stage brings there.
+    for (let half = 0; half < 2; half++) await player.page.touchscreen.tap(x, y);
     expect(await said(player)).toBe('第 3 行');
     expect([await player.texts(`${panel}/phone`), await player.texts(`${panel}/secret`)]).toEqual([
       ['1'],

@@ -40,9 +40,9 @@ export function openInputElement(box: EditBox): InputElement | null {
   const follow = () => {
     layOver(element, box.node, true);
     if (stage.input.writer !== box) return;
-    const lift = page.liftFor(box.node.worldBox, box.node.parent!.worldBox);
+    const pixels = page.liftFor(box.node.worldBox, box.node.parent!.worldBox);
     // A stage that drops would drag the tile below a resting finger out of the hand.
-    if (lift > page.lift || stage.input.count === 0) page.lift = lift;
+    if (pixels > page.lift || stage.input.count === 0) lift(pixels);
   };
   const isSeen = (isWriting: boolean) => {
     element.style.pointerEvents = isWriting ? 'auto' : 'none';
@@ -101,10 +101,18 @@ function letGo(end: () => void) {
   stage.input.whenFree(() => {
     end();
     if (stage.input.writer) return;
-    page.lift = 0;
+    lift(0);
     // Scrolls back: some phones leave the page where their keyboard has pushed it.
     scrollTo(0, 0);
   });
+}
+
+/** The second half of a double touch must not press what has come below the finger. */
+function lift(pixels: number) {
+  if (pixels === page.lift) return;
+  const { x, y } = page.toClient(stage.input.lastPlace);
+  page.lift = pixels;
+  stage.input.lastPlace = page.toWorld(x, y);
 }
 
 function prepare(element: HTMLInputElement, box: EditBox) {
