@@ -531,14 +531,16 @@ describe('a paid pack', () => {
 });
 
 test.each([
-  ['goes on', GS_PLAYING, '打开客服页面将暂时离开牌局，确定要打开吗？'],
-  ['is over', GS_FREE, ''],
+  ['goes on', '打开客服页面将暂时离开牌局，确定要打开吗？', GS_PLAYING, () => {}],
+  ['goes on over a lost line', '打开客服页面将暂时离开牌局，确定要打开吗？', GS_PLAYING, () => line.drop()],
+  ['is over', '', GS_FREE, () => {}],
 ])(
   'while a hand %s, the page of the customer service may take the place of the game: %s',
-  (_, hand, question) => {
+  (_, question, hand, happen) => {
     const leave = vi.fn();
     vi.spyOn(app, 'openPage').mockImplementation((_address, ask) => ask!(leave));
     status(hand);
+    happen();
     scene.m_pSetLayer!.OnClickEvent(null, 'kefu');
     stage.run(0.3);
     expect([leave.mock.calls.length, question && boxText()]).toEqual([question ? 0 : 1, question]);

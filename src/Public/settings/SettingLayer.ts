@@ -9,7 +9,6 @@ import { class_tools } from '../../base/class_tools';
 import { USER_RIGHT_BINDMOBILE } from '../../base/lobby_define';
 import { returnToLogon } from '../../base/logon/returnToLogon';
 import { NotificationCenter } from '../../base/NotificationCenter';
-import { g_the_game_room } from '../../base/room/class_game_room';
 import { hasCustomerService, openCustomerService } from '../../base/tools/customerService';
 import {
   Button,
@@ -64,6 +63,8 @@ export class SettingLayer extends Component {
   m_pFindPwdComponent!: FindPwdLayer;
   m_pContentServiceLayer!: ContentServiceLayer;
   m_pSoftwareCopyrightLayer!: SoftwareCopyrightLayer;
+  /** Decides whether a web page may take the place of the game; by default it may. */
+  beforePage?: (goOn: () => void) => void;
   /** When the button for another account was touched last, in milliseconds. */
   m_nTouchBtnOKTick = 0;
 
@@ -74,7 +75,7 @@ export class SettingLayer extends Component {
     SetPass: () => this.m_pFindPwdComponent.ShowLayer(),
     BindMobile: () => this.OnBtnBindMobile(),
     BindWeixin: () => this.part(MessengerBinding).OnBtnBindWeixin(),
-    kefu: () => openCustomerService(this.askInHand),
+    kefu: () => openCustomerService(this.beforePage),
     SoftVersion: () => this.m_pSoftwareCopyrightLayer.ShowLayer(true),
     SoftService: () => this.m_pContentServiceLayer.ShowLayer(true, 1),
     SoftPrivacy: () => this.m_pContentServiceLayer.ShowLayer(true, 2),
@@ -189,12 +190,6 @@ export class SettingLayer extends Component {
     if (!isWeChatGame()) this.m_pInfoEditLayer.ShowLayer(true);
     else if (this.hasPhone) this.m_pFindPwdComponent.ShowLayer();
     else ask('您还未绑定手机号，是否立即绑定？', () => this.OnBtnBindMobile());
-  }
-
-  private askInHand(goOn: () => void) {
-    const { _ptr_game_frame_callback: table } = g_the_game_room;
-    if (table?.hasHand) ask('打开客服页面将暂时离开牌局，确定要打开吗？', goOn);
-    else goOn();
   }
 
   private noteTouch() {

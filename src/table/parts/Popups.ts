@@ -4,7 +4,7 @@ import { GameBroadcast } from '../../Public/broadcasts/GameBroadcast';
 import { placeOver } from '../../Public/overlays/zOrders';
 import { FastPayLayer } from '../../Public/pay/FastPayLayer';
 import { SettingLayer } from '../../Public/settings/SettingLayer';
-import { placeMessageBox } from '../../Public/speech';
+import { ask, placeMessageBox } from '../../Public/speech';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 
@@ -20,6 +20,10 @@ export class Popups implements Concern {
     table.m_pGameBroadCast = placeOver(node, table.m_pGameBroadCastfab, GameBroadcast);
     table.m_pBroadcastLayer = placeOver(node, table.m_pbroadLayerPrefab, BroadcastLayer);
     table.m_pSetLayer = placeOver(node, table.m_pSetPrefab, SettingLayer);
+    table.m_pSetLayer.beforePage = (goOn) => {
+      if (table.hasHand) ask('打开客服页面将暂时离开牌局，确定要打开吗？', goOn);
+      else goOn();
+    };
     table.m_pTIpNodeComponent = placeMessageBox(node, table.m_pTipNode);
     if (table.m_pFastPayPrefab) table.m_pFastPayLayer = placeOver(node, table.m_pFastPayPrefab, FastPayLayer);
     table.m_pFastPayLayer?.setParentComponent(table);
