@@ -9,7 +9,7 @@ import { fastPayOffer, g_vFastPayProducts } from './fastPayProducts';
 import { packFor } from './goldRefusal';
 import { type PayScene, PayScreen } from './PayScreen';
 
-/** Offers the pack of gold that the player lacks right now. The node tells 'closed' when they close it. */
+/** Offers the pack of gold that the player lacks right now. The node tells 'closed' when they close it, or have the gold. */
 export class FastPayLayer extends PayScreen {
   static override id = 'FastPayLayer';
   picture!: Sprite;
