@@ -1,4 +1,3 @@
-import { GS_FREE } from '../base/GlobalFrame';
 import { fromGbk } from '../base/tools/encodings';
 import { handLines } from '../cards/widgets/spots';
 import { type Button, type Component, Label, type Node, type Sprite } from '../engine';
@@ -195,7 +194,7 @@ export class GameScene119 extends TableScene {
   }
 
   override get isInHand() {
-    return this.get_game_status() > GS_FREE;
+    return this.hand.isOn;
   }
 
   override get isSettling() {

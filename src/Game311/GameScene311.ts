@@ -176,7 +176,7 @@ export class GameScene311 extends TableScene {
   }
 
   get isPlaying() {
-    return this.get_game_status() !== GS_FREE;
+    return this.hand.isOn;
   }
 
   override get mayPlayNow() {

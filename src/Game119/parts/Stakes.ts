@@ -1,4 +1,3 @@
-import { GS_FREE } from '../../base/GlobalFrame';
 import {
   call,
   DigitLabel,
@@ -69,7 +68,7 @@ export class Stakes implements Concern {
 
   private setBase(base: number) {
     const { data } = this.table;
-    if (this.table.get_game_status() === GS_FREE) data.m_bFudongBase = false;
+    if (!this.table.hand.isOn) data.m_bFudongBase = false;
     if (base !== 0) data.m_wBasePoint = base;
     else {
       data.m_bFudongBase = true;

@@ -1,6 +1,5 @@
 import { textButton } from '../../../art';
 import type { ButtonKind } from '../../../art/parts/button';
-import { GS_FREE } from '../../../base/GlobalFrame';
 import { Button, Layout, type Node, type NodeData, type Receivers, use } from '../../../engine';
 import type { TableScene } from '../../../table/TableScene';
 import { tableAbove } from '../../../table/tableAbove';
@@ -42,8 +41,8 @@ class TurnButtons extends Layout {
     const table = tableAbove(this);
     if (!table?.ownClock) return;
     const { x, width } = this.node;
-    if (table.get_game_status() === GS_FREE) putClockBeforeReady(table);
-    else table.ownClock.node.x = x - width / 2 - clockRoom;
+    if (table.hand.isOn) table.ownClock.node.x = x - width / 2 - clockRoom;
+    else putClockBeforeReady(table);
   }
 }
 

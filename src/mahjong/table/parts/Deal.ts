@@ -1,4 +1,4 @@
-import { GS_FREE, GS_PLAYING } from '../../../base/GlobalFrame';
+import { GS_PLAYING } from '../../../base/GlobalFrame';
 import { set } from '../../../base/record';
 import { type Concern, reader } from '../../../table/Concern';
 import { CMD_S_Banker, CMD_S_BasePoint, CMD_S_GameDice, CMD_S_WallMah, IDC_START } from '../../messages';
@@ -27,7 +27,7 @@ export class Deal implements Concern {
       seat.m_pHeadNode.SetBanker();
     }),
     [ASS_BASE_POINT]: reader(CMD_S_BasePoint, ({ wBasePoint }) => {
-      if (this.table.get_game_status() > GS_FREE) this.table.data.m_wBasePoint = wBasePoint;
+      if (this.table.hand.isOn) this.table.data.m_wBasePoint = wBasePoint;
       this.base = wBasePoint;
       this.showBase();
     }),
