@@ -400,11 +400,13 @@ test('behind a result nothing moves', () => {
 
 test('a table that ends in the middle of a hand leaves the bill with all names, from which only the lobby is reached', () => {
   g_the_game_room._map_user_data_ex.add(12, fill(tagUserDataEx, { utf8nick: '听雨' }));
-  expect(scene.m_pClockNode.node.active).toBe(true);
+  const { m_pActionNode: offer, m_pClockNode: clock } = scene;
+  say(ids.ASS_ACTION_POWER, fill(ids.CMD_S_ActionPower, { bCanPlay: 1, dwActionType: PlayerAction.AT_HU }));
+  expect([offer.active, clock.node.active]).toEqual([true, true]);
   say(ids.SUB_S_GAMEEND3, new ids.CMD_S_GameEnd3());
   const { node, m_pBtnClose, m_pBtnDiss, m_strBill } = scene.m_pEndLayer;
-  const shown = [scene.m_pClockNode.node, node, m_pBtnDiss, m_pBtnClose].map(({ active }) => active);
-  expect(shown).toEqual([false, true, true, false]);
+  const shown = [offer, clock.node, node, m_pBtnDiss, m_pBtnClose].map(({ active }) => active);
+  expect(shown).toEqual([false, false, true, true, false]);
   expect(m_strBill).toContain('[听雨]');
 });
 

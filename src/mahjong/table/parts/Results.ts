@@ -63,9 +63,11 @@ export class Results implements Concern {
    * read that hand's result. Onlookers may have closed that one already.
    */
   private showTable(bill: Bill) {
-    const { data, hand, m_pClockNode } = this.table;
+    const { claims, data, hand, m_pClockNode } = this.table;
     data.m_tEnd3 = bill;
     m_pClockNode.KillClock();
+    // The table may end during a turn.
+    claims.withdraw();
     hand.endTable();
     this.layer.m_pBtnClose.active = false;
     const { nReason = data.m_bEnd ? 0 : 1 } = bill;
