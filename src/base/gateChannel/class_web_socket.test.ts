@@ -82,12 +82,14 @@ function webReplies(id: number, text: string, flag = 0) {
 }
 
 /** The client's messages on the JSON side: texts, or the numbers of other actions. */
+const decoder = new TextDecoder('utf-8', { ignoreBOM: true });
+
 function sent(line = lines.at(-1)!) {
   return line.received
     .filter(({ sub }) => sub === SUB_GG_GATE_WS)
     .map(({ body }) => {
       const action = new DataView(body.buffer, body.byteOffset).getInt32(0, true);
-      return action === AT_MSG ? new TextDecoder().decode(body.subarray(32, -1)) : action;
+      return action === AT_MSG ? decoder.decode(body.subarray(32, -1)) : action;
     });
 }
 
@@ -170,7 +172,7 @@ test.each(['no json', 'null', '5', '[]', '{}', '{"cmd":"constructor"}', '{"cmd":
   },
 );
 
-test('a heartbeat goes back as it came, once the user is known', () => {
+test('a heartbeat goes back as it came, without a byte order mark, once the user is known', () => {
   const heart = '{ "cmd":"heart", "delay":80 }';
   channel.init();
   lines[0].accept();
@@ -178,7 +180,7 @@ test('a heartbeat goes back as it came, once the user is known', () => {
   frames(1);
   expect(sent()).toEqual([AT_CONNECT]);
   logOn();
-  gateSays(AT_MSG, heart);
+  gateSays(AT_MSG, `\ufeff${heart}`);
   frames(1);
   expect(sent().at(-1)).toBe(heart);
 });

@@ -64,7 +64,8 @@ export const reactions: { readonly [command: string]: Reaction } = {
 
   heart(message, channel, text) {
     wholeNumbers(message)('delay', (delay) => (g_the_global_data.m_nDelay = delay / 2));
-    if (channel.m_bIsAuthSuccess) channel.send(text);
+    // Servers that write a byte order mark may not read one.
+    if (channel.m_bIsAuthSuccess) channel.send(text.replace(/^\ufeff+/, ''));
   },
 
   /**
