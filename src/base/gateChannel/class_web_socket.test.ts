@@ -81,9 +81,9 @@ function webReplies(id: number, text: string, flag = 0) {
   lines.at(-1)!.say(MDM_GG_GATE, SUB_GG_GATE_WEB_RESP, ints(flag, id, body.length), body);
 }
 
-/** The client's messages on the JSON side: texts, or the numbers of other actions. */
 const decoder = new TextDecoder('utf-8', { ignoreBOM: true });
 
+/** The client's messages on the JSON side: texts, or the numbers of other actions. */
 function sent(line = lines.at(-1)!) {
   return line.received
     .filter(({ sub }) => sub === SUB_GG_GATE_WS)
