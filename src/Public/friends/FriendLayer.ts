@@ -140,12 +140,9 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   }
 
   ask(command: string, content: struct_friend_ws_msg) {
-    const send = () => this.SendFriendWSMessage(command, content);
-    if (send()) return true;
-    const { isOpening } = g_the_web_socket;
-    if (isOpening) this.keep(send);
-    this.toast(isOpening ? GOES_OUT_SOON : NOT_SENT);
-    return isOpening;
+    const delay = this.sendOrKeep(() => this.SendFriendWSMessage(command, content));
+    if (delay) this.toast(delay);
+    return delay !== NOT_SENT;
   }
 
   askForFriends() {
@@ -212,10 +209,16 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     return isDone;
   }
 
-  /** Keeps a request until the user is signed in. Late ones are not made any more. */
-  keep(send: () => void) {
+  /**
+   * Makes a request, or keeps it while the user is being signed in. Late ones are not made any more. Returns what the
+   * user should read if it has not gone out.
+   */
+  sendOrKeep(send: () => boolean) {
+    if (send()) return '';
+    if (!g_the_web_socket.isOpening) return NOT_SENT;
     this.early.add(send);
     this.after(LONGEST_WAIT, () => this.early.delete(send) && this.toast(NOT_SENT));
+    return GOES_OUT_SOON;
   }
 
   private sendEarly() {
