@@ -9,7 +9,7 @@ import { PagedLayer } from './PagedLayer';
 import { PagedRows, SVPageData } from './PagedRows';
 import { PageTabs } from './PageTabs';
 import { RowList, rowList } from './RowList';
-import { drawer } from './slides';
+import { drawer, slidePanel } from './slides';
 
 let stage: ReturnType<typeof testStage>;
 beforeEach(() => {
@@ -31,13 +31,16 @@ class Talk extends PagedLayer {
 }
 
 const tabs = ['1', '2', '3'].map((name) => ({ name, words: name, check: to(Talk, 'select', name) }));
-const talk = drawer('talk', [drawerTabs(tabs, { align: { top: 20 } }), { name: 'pages' }], {
-  beside: to(Talk, 'close'),
-  components: [use(Talk, { pages: node('panel/pages') })],
-});
+const content = [
+  drawerTabs(tabs, { align: { top: 20 } }),
+  { name: 'pages' },
+  rowList([400, 200], { pos: [0, -200] }),
+];
+const slide = { beside: to(Talk, 'close'), components: [use(Talk, { pages: node('panel/pages') })] };
+const talk = drawer('talk', content, slide);
 
-function openTalk() {
-  const layer = stage.show(talk).getComponent(Talk)!;
+function openTalk(data = talk) {
+  const layer = stage.show(data).getComponent(Talk)!;
   layer.part(Popup).open();
   stage.run(0.2);
   return layer;
@@ -75,6 +78,41 @@ test.each([
   close();
   stage.run(0.21);
   expect(layer.node.active).toBe(false);
+});
+
+test.each([
+  ['drawer', 'browser', talk],
+  ['drawer', 'minigame', talk],
+  ['panel', 'browser', slidePanel('talk', { name: 'panel', size: [424, 600], children: content }, slide)],
+] as const)('no touch on a %s closes it, also on its lists, in the %s', (_, platform, data) => {
+  runOn(platform);
+  const layer = openTalk(data);
+  runOn('browser');
+  const { x, y, width, height } = layer.child('panel').worldBox;
+  for (let right = 20; right < width - 20; right += 40) {
+    for (let up = 20; up < height; up += 40) {
+      page.input.down(1, x + right, y + up);
+      page.input.up(1, x + right, y + up);
+    }
+  }
+  expect(layer.part(Popup).isOpen).toBe(true);
+});
+
+test('a thumb that rested beside a panel may be lifted, and meanwhile the other hand can close it', () => {
+  const layer = openTalk();
+  const { input } = page;
+  const isOpenAfter = (finger: number) => {
+    input.up(finger, 40, 300);
+    return layer.part(Popup).isOpen;
+  };
+  input.down(1, 40, 300);
+  stage.run(1.1);
+  expect(isOpenAfter(1)).toBe(true);
+  input.down(1, 40, 300);
+  input.down(2, 40, 600);
+  // The first frame after the page was hidden.
+  stage.step(60);
+  expect(isOpenAfter(2)).toBe(false);
 });
 
 test('a drawer comes from the edge of the screen that there is, in the mini game from the other one', () => {

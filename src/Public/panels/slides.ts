@@ -5,6 +5,7 @@ import { roundButton, roundLooks } from '../../art/parts/roundButton';
 import { BlockInput, type NodeData, node, type Receivers, type Use, use } from '../../engine';
 import type { Popup } from '../Popup';
 import { popup } from '../popupNodes';
+import { Beside } from './Beside';
 import { Drawer } from './Drawer';
 
 interface Slide {
@@ -26,9 +27,8 @@ export function slidePanel(
 ): NodeData {
   const solid = { ...panel, components: [use(BlockInput), ...(panel.components ?? [])] };
   return {
-    ...popup(name, solid, components, { from }),
+    ...popup(name, solid, [use(Beside, { click: beside }), ...components], { from }),
     sprite: { picture: veil(isSecond ? 'second' : 'popup') },
-    button: { click: beside },
   };
 }
 
@@ -66,11 +66,9 @@ export function drawer(
       ...children,
     ],
   };
+  const parts = [use(Beside, { click: beside }), use(Drawer, { panel: node('panel'), keepsEdge })];
   return {
-    ...popup(name, panel, [use(Drawer, { panel: node('panel'), keepsEdge }), ...components], {
-      from: 'right',
-    }),
+    ...popup(name, panel, [...parts, ...components], { from: 'right' }),
     sprite: { picture: plain('rgba(4,26,24,.34)') },
-    button: { click: beside },
   };
 }
