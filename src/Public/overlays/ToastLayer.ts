@@ -17,6 +17,9 @@ const longest = 880;
 /** Space between the toast and an open dialog, or the edge of the screen. */
 const gap = 10;
 
+/** Seconds for slow readers, with four characters in each; not more, because a toast covers clocks and discards. */
+const readingTime = ({ length }: string) => Math.min(8, Math.max(2, length / 4));
+
 /** Shows a line of text that fades by itself and takes no touches. */
 export class ToastLayer extends Component {
   static override id = 'ToastLayer';
@@ -26,7 +29,7 @@ export class ToastLayer extends Component {
   home = 0;
 
   /** Shows a text, which replaces the one that is still shown. */
-  ShowMsg(text: string, seconds = 2, color = numeric(textOn.dark)) {
+  ShowMsg(text: string, seconds = readingTime(text), color = numeric(textOn.dark)) {
     // Between two scenes nobody can read anything.
     if (!this.isValid) return;
     this.write(text, color);

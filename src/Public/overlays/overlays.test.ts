@@ -30,6 +30,20 @@ test('a toast shows the latest text, covers nothing and goes by itself', () => {
   expect(toasts.pill.width).toBeLessThan(1280);
 });
 
+test.each([
+  [5, undefined, 2],
+  [13, undefined, 3.25],
+  [100, undefined, 8],
+  [100, 3, 3],
+])('a toast of %d characters, with %s s given, can be read for %d s', (length, given, seconds) => {
+  const toasts = stage.show(toastLayer()).getComponent(ToastLayer)!;
+  toasts.ShowMsg('字'.repeat(length), given);
+  stage.run(0.2 + seconds);
+  expect(toasts.pill.opacity).toBeGreaterThan(240);
+  stage.run(0.4);
+  expect(toasts.node.active).toBe(false);
+});
+
 test('a toast makes room for a small dialog, also when that opens later', () => {
   const scene = stage.show({ name: 'scene', size: [1280, 720], pos: [640, 360], children: [toastLayer()] });
   placeMessageBox(scene, tipNode);
