@@ -29,6 +29,7 @@ import { progressFill, progressTrack } from './parts/notices';
 
 type Place = Omit<NodeData, 'sprite' | 'label' | 'button' | 'size' | 'components'>;
 type ToggleData = Partial<Pick<Toggle, 'isChecked' | 'check' | 'click'>>;
+type OptionData = Place & ToggleData & { width?: number; height?: number };
 
 /** A volume and the like, from 0 to 1. */
 export function slider(width: number, { slide, ...place }: Place & { slide?: Receivers } = {}): NodeData {
@@ -74,14 +75,14 @@ export function switchToggle({ isChecked, check, click, ...place }: Place & Togg
 export function option(
   kind: 'radio' | 'check',
   words: string,
-  { isChecked, check, click, width = 180, ...place }: Place & ToggleData & { width?: number } = {},
+  { isChecked, check, click, width = 180, height = 44, ...place }: OptionData = {},
 ): NodeData {
   const box = kind === 'radio' ? radio : checkBox;
   const x = -width / 2 + 20;
   return {
     touchMargin: 4,
     ...place,
-    size: [width, 44],
+    size: [width, height],
     components: [use(Toggle, { isChecked, check, click, checkMark: node('mark') })],
     children: [
       { name: 'box', pos: [x, 0], sprite: { picture: box(false) } },

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { NodeData } from '../../engine';
+import { type Finger, type NodeData, stage, Toggle } from '../../engine';
 import { pretend } from '../../platform/testing';
 import type { Rule298Layer } from './mahjong/Rule298Layer';
 import { DialogUser } from './testing/DialogUser';
@@ -151,4 +151,31 @@ test('the variants of a mahjong differ in what there is to choose', () => {
   expect(m_pTxtDesc.text).toBe('必缺：缺门才能胡牌，不缺最后会被查花猪（查叫）');
   user.tap('三人 标准玩法');
   expect(offered()).toEqual(['二人', '边卡吊', '64倍']);
+});
+
+test.each(Object.values(trees))('$name: a finger between two lines presses the nearer one', (tree) => {
+  const user = new DialogUser(tree, 205);
+  user.owns(0, 30_000);
+  user.open();
+  const { node } = user.dialog;
+  const boxes = node
+    .getComponentsBelow(Toggle)
+    .filter(({ node }) => node.activeInHierarchy)
+    .map(({ node: { path, worldBox: box } }) => ({ path, x: box.x, y: box.y + box.height / 2 }));
+  const left = Math.min(...boxes.map(({ x }) => x));
+  const firsts = boxes.filter(({ x }) => x < left + 1);
+  let touched = '';
+  node.on('touchwatch', ({ origin }: Finger) => {
+    touched = origin.path;
+  });
+  const touch = (y: number) => {
+    stage.input.down(1, left + 20, y);
+    stage.input.cancelAll();
+    return touched;
+  };
+  firsts.slice(1).forEach((below, i) => {
+    const above = firsts[i];
+    const border = (above.y + below.y) / 2;
+    expect([touch(border + 0.1), touch(border - 0.1)]).toEqual([above.path, below.path]);
+  });
 });

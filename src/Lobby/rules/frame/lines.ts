@@ -17,6 +17,8 @@ const left = -256;
 const right = 400;
 const pitch = 174;
 const narrowPitch = 118;
+/** Around each option. With it, touches on neighbours meet. */
+const touchMargin = 2;
 export const besideFees = 2 * pitch;
 /** Middle of the field for a typed base score, which is the fourth choice. */
 const fieldX = left + 3 * narrowPitch + 210;
@@ -37,14 +39,15 @@ export const togglesOf = (line: Line): [member: string, path: string][] =>
     `${nameOf(line)}/${groupOf(line)}${one?.name ?? toggle}`,
   ]);
 
-export function optionLine(tell: Tell, line: Line, y: number): NodeData[] {
+/** The options are as high as their line, so that a finger between two lines presses one of them. */
+export function optionLine(tell: Tell, line: Line, y: number, height: number): NodeData[] {
   const { caption, explains, without: instead } = line;
   const name = nameOf(line);
   const step = stepOf(line);
   const beside = explains ? [explanation(explains, step * Object.keys(line.oneOf ?? {}).length)] : [];
   return [
     captionText(caption, y),
-    { name, pos: [0, y], children: [...choices(tell, line, step), ...beside] },
+    { name, pos: [0, y], children: [...choices(tell, line, step, height), ...beside] },
     ...(instead ? [{ ...note(without(name), instead, 0, y), active: false }] : []),
   ];
 }
@@ -63,9 +66,12 @@ function choices(
   tell: Tell,
   { oneOf, switches, group = 'options' }: Line,
   step: number,
+  height: number,
   leadOn: { [word: string]: Receiver } = {},
 ): NodeData[] {
-  const place = (i: number) => ({ width: step - 4, pos: [left + i * step + step / 2 - 2, 0] as const });
+  const width = step - 2 * touchMargin;
+  const size = { width, height: height - 2 * touchMargin, touchMargin };
+  const place = (i: number) => ({ ...size, pos: [left + i * step + width / 2, 0] as const });
   if (!oneOf)
     return Object.entries(switches ?? {}).map(([toggle, one], i) =>
       option('check', one!.text, { name: one!.name ?? toggle, ...place(i), click: tell() }),
@@ -88,23 +94,24 @@ const explanation = (name: string, x: number) =>
   });
 
 /** The line of base scores, with a field for a typed one and arrows to and from its keys. */
-export function baseLine(type: Dialog, y: number): NodeData {
+export function baseLine(type: Dialog, y: number, height: number): NodeData {
   const tell = (word?: string) => to(type, 'onToggleCheckedEvent', word);
   const openPad = to(type, 'onClickNumEvent', 'BtnRight');
   const arrow = (name: string, picture: 'caret-up-fill' | 'caret-down-fill', word: string): NodeData => ({
     name,
     pos: [fieldX + 38, 0],
-    touchMargin: 10,
+    touchMargin: (height - 28) / 2,
     sprite: { picture: icon(picture, colour.jade600, 28) },
     button: { click: to(type, 'onClickNumEvent', word) },
   });
   const children: NodeData[] = [
     captionText(bases.caption, 0),
-    ...choices(tell, bases, narrowPitch, { zdyfen: openPad }),
+    ...choices(tell, bases, narrowPitch, height, { zdyfen: openPad }),
     {
       name: 'field',
       pos: [fieldX, 0],
       size: [124, 52],
+      touchMargin: (height - 52) / 2,
       sprite: { picture: input() },
       button: { click: openPad },
     },

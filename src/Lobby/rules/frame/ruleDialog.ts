@@ -59,11 +59,12 @@ function ruleDialog(type: Dialog, table: RuleTable, tell: Receivers): NodeData {
     size: [880, height],
     close: to(type, 'onClickNumEvent', 'close'),
     children: [
-      ...lines.flatMap((line, i) => optionLine(tell.option, line, y(i))),
+      ...lines.flatMap((line, i) => optionLine(tell.option, line, y(i), step)),
       ...optionLine(
         (word) => to(type, 'onToggleCheckedEvent', word),
         { ...fee, without: table.withoutFee },
         feeY,
+        step,
       ),
       note('TextCost', '开房消耗金币，金币结算', besideFees, feeY),
       {
@@ -73,7 +74,7 @@ function ruleDialog(type: Dialog, table: RuleTable, tell: Receivers): NodeData {
           note('when', '注：钻石在开始游戏后第一局牌局结算后扣除，提前解散不扣钻石', 0, baseY),
         ],
       },
-      baseLine(type, baseY),
+      baseLine(type, baseY, step),
       openButton(tell.open, 70 - height / 2),
       basePad(type, baseY + step / 2),
     ],
