@@ -1,4 +1,4 @@
-import type { ButtonData, LabelData, NodeData } from '../engine';
+import { BlockInput, type ButtonData, type LabelData, type NodeData, use } from '../engine';
 import { colour, numeric, textOn } from './colours';
 import type { IconName } from './iconNames';
 import { icon as iconPicture } from './icons';
@@ -105,6 +105,8 @@ export function titledPanel(
         align: { centerX: 0, top: -22 },
         size: [plate, 60],
         sprite: { picture: titlePlate() },
+        // It stands out above the panel, where a touch would be one beside it.
+        components: [use(BlockInput)],
         children: [text(title, 32, textOn.dark, { name: 'text', style: { bold: true, letterSpacing: 4 } })],
       },
       ...(close ? [cross] : []),

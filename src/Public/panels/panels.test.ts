@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { titledPanel } from '../../art/nodes';
 import { backKey } from '../../base/screen/backKey';
 import { Component, type Node, type NodeData, node, stage as page, type Toggle, to, use } from '../../engine';
 import { testStage } from '../../engine/testing';
@@ -36,6 +37,7 @@ const content = [
   { name: 'pages' },
   rowList([400, 200], { pos: [0, -200] }),
 ];
+const paper: Parameters<typeof titledPanel>[1] = { name: 'panel', size: [424, 600], children: content };
 const slide = { beside: to(Talk, 'close'), components: [use(Talk, { pages: node('panel/pages') })] };
 const talk = drawer('talk', content, slide);
 
@@ -83,16 +85,18 @@ test.each([
 test.each([
   ['drawer', 'browser', talk],
   ['drawer', 'minigame', talk],
-  ['panel', 'browser', slidePanel('talk', { name: 'panel', size: [424, 600], children: content }, slide)],
+  ['panel', 'browser', slidePanel('talk', titledPanel('聊天', paper), slide)],
 ] as const)('no touch on a %s closes it, also on its lists, in the %s', (_, platform, data) => {
   runOn(platform);
   const layer = openTalk(data);
   runOn('browser');
-  const { x, y, width, height } = layer.child('panel').worldBox;
-  for (let right = 20; right < width - 20; right += 40) {
-    for (let up = 20; up < height; up += 40) {
-      page.input.down(1, x + right, y + up);
-      page.input.up(1, x + right, y + up);
+  for (const path of ['panel', 'panel/title']) {
+    const { x, y, width, height } = layer.node.find(path)?.worldBox ?? { x: 0, y: 0, width: 0, height: 0 };
+    for (let right = 10; right < width; right += 40) {
+      for (let up = 10; up < height; up += 40) {
+        page.input.down(1, x + right, y + up);
+        page.input.up(1, x + right, y + up);
+      }
     }
   }
   expect(layer.part(Popup).isOpen).toBe(true);
