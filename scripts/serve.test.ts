@@ -1,9 +1,10 @@
 import { once } from 'node:events';
 import { mkdtemp, readdir, rmdir } from 'node:fs/promises';
 import { get, type IncomingMessage } from 'node:http';
+import { type AddressInfo, createServer, Server } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { placeToServe } from './lib/place.mjs';
 import { serve } from './lib/serve.mjs';
 
@@ -17,6 +18,25 @@ test('addresses that nobody can read are not found, the server goes on, and a se
   for (const path of ['/%.html', '/face/%ff', 'http://[', '*']) expect(await ask(path), path).toBe(404);
   expect(await ask('/mobile/getip.php?%')).toBe(200);
   await expect(placeToServe({ HOST: '', PORT: port })).resolves.toMatchObject({ port: Number(port) });
+  await server.close();
+});
+
+test('ports that the system refuses are passed over like used ones', async () => {
+  const other = createServer().listen(0, '127.0.0.1');
+  await once(other, 'listening');
+  const { port } = other.address() as AddressInfo;
+  const listen = Server.prototype.listen;
+  const spy = vi.spyOn(Server.prototype, 'listen').mockImplementation(function (this: Server, ...place) {
+    const isRefused = [port + 1, port + 2].includes(Number(place[0]));
+    if (isRefused) process.nextTick(() => this.emit('error', Object.assign(new Error(), { code: 'EACCES' })));
+    return isRefused ? this : listen.apply(this, place);
+  });
+  onTestFinished(() => {
+    spy.mockRestore();
+    other.close();
+  });
+  const server = await serve({ port, quiet: true, pages: [] });
+  expect(Number(new URL(server.address).port)).toBeGreaterThan(port + 2);
   await server.close();
 });
 

@@ -1,8 +1,8 @@
 import { fail } from './lib/fail.mjs';
 import { installPackages } from './lib/install.mjs';
-import { placeToServe } from './lib/place.mjs';
+import { anotherPort, placeToServe } from './lib/place.mjs';
 
-if (process.argv[2]) fail('HOST and PORT say where to serve, as in PORT=8080 npm start.');
+if (process.argv[2]) fail(`HOST and PORT say where to serve, as in ${anotherPort}.`);
 const place = await placeToServe(process.env);
 installPackages();
 // Exits in the regular way, which removes the built pages.

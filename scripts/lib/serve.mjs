@@ -5,6 +5,7 @@ import { finished } from 'node:stream';
 import { setTimeout } from 'node:timers/promises';
 import { build, preview, runnerImport } from 'vite';
 import { root } from './install.mjs';
+import { freePort } from './place.mjs';
 
 const PAGES = ['index.html', 'gallery.html'];
 
@@ -32,7 +33,7 @@ export async function serve({
     appType: 'mpa',
     logLevel: 'error',
     build: { outDir },
-    preview: { host, port },
+    preview: { host, port: await freePort(host, port) },
     plugins: [before((request, response) => practice.handle(request, response))],
   });
   practice = await module.attach(server.httpServer, quiet ? { tell: () => {}, hasDailyGifts: false } : {});
