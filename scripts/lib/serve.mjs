@@ -23,7 +23,7 @@ export async function serve({
   pages = PAGES,
 } = {}) {
   const outDir = mkdtempSync(join(tmpdir(), 'pages-'));
-  const tidyUp = () => rmSync(outDir, { recursive: true, force: true });
+  const tidyUp = () => remove(outDir);
   process.on('exit', tidyUp);
   await buildPages(pages, outDir, watch);
   const { module } = await runnerImport(`${root}server/main.ts`, { root, logLevel: 'warn' });
@@ -46,6 +46,20 @@ export async function serve({
   const { local, network } = server.resolvedUrls;
   const addresses = [...local, ...network];
   return { address: addresses[0], addresses, close };
+}
+
+/**
+ * Removes a folder. On Windows a virus scanner may hold a file for a moment; what it holds for longer stays. `rmSync` has
+ * retries of its own, but from Node 24 on it doesn't wait between them.
+ */
+function remove(folder) {
+  for (let tries = 0; tries < 10; tries++) {
+    try {
+      return rmSync(folder, { recursive: true, force: true });
+    } catch {
+      Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 100);
+    }
+  }
 }
 
 /**
