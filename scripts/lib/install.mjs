@@ -24,8 +24,12 @@ export function run(command, args) {
 
 /** Runs a command, and gives its exit code. */
 export function attempt(command, args, options = {}) {
-  const shell = process.platform === 'win32';
-  const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', shell, ...options });
+  const settings = { cwd: root, stdio: 'inherit', ...options };
+  // On Windows only a shell finds npm and npx, and it takes a single string.
+  const { status, error } =
+    process.platform === 'win32'
+      ? spawnSync([command, ...args].join(' '), { ...settings, shell: true })
+      : spawnSync(command, args, settings);
   if (error) console.error(error.message);
   return status ?? 1;
 }
