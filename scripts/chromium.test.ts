@@ -5,6 +5,11 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { findChromium } from './lib/chromium.mjs';
 
 const folder = mkdtempSync(join(tmpdir(), 'browsers-'));
+// This computer may have a browser in its usual place, too.
+vi.mock('node:fs', async (load) => {
+  const fs = await load<typeof import('node:fs')>();
+  return { ...fs, existsSync: (path: string) => path.startsWith(folder) && fs.existsSync(path) };
+});
 afterEach(() => {
   vi.unstubAllEnvs();
   rmSync(folder, { recursive: true, force: true });

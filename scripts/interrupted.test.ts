@@ -5,6 +5,9 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
 
+/** Windows has neither signals nor groups of processes. */
+const testOnUnix = test.skipIf(process.platform === 'win32');
+
 async function newFolder() {
   const folder = await mkdtemp(join(tmpdir(), 'interrupted-'));
   onTestFinished(() => rm(folder, { recursive: true }));
@@ -28,7 +31,7 @@ async function start(cwd: string, moment: string, npm: string) {
   return { files, end };
 }
 
-test('Ctrl+C while packages are installed waits until npm has tidied up', async () => {
+testOnUnix('Ctrl+C while packages are installed waits until npm has tidied up', async () => {
   const copy = await newFolder();
   await cp('scripts', join(copy, 'scripts'), { recursive: true });
   await writeFile(join(copy, 'package-lock.json'), '{}');
@@ -38,7 +41,7 @@ test('Ctrl+C while packages are installed waits until npm has tidied up', async 
   expect(await game.end('SIGINT')).toEqual(['tidy']);
 });
 
-test.each(['SIGINT', 'SIGHUP'] as const)(
+testOnUnix.each(['SIGINT', 'SIGHUP'] as const)(
   '%s while the pages are built leaves no files behind',
   async (signal) => {
     const game = await start('.', 'Building', '');

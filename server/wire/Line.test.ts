@@ -38,7 +38,8 @@ test('heartbeats come at once and every five seconds, and a silent line ends', a
   expect(await beat()).toBe(8);
   server.clock.step(35);
   await client.closed();
-  expect(server.clock.count).toBe(0);
+  // The server may hear of it a moment after the client.
+  await expect.poll(() => server.clock.count).toBe(0);
 });
 
 test.each<[string, (bytes: Uint8Array) => Uint8Array]>([
