@@ -1,6 +1,7 @@
 import { defineConfig } from 'vitest/config';
 import { fetchAhead } from './scripts/fetchAhead.ts';
 import { leaveOut } from './scripts/leaveOut.ts';
+import { iconLicenses } from './scripts/licenses.ts';
 import { bringIcons, pickIcons } from './scripts/pickIcons.ts';
 import { faceNames } from './src/art/faceNames.ts';
 import { iconNames } from './src/art/iconNames.ts';
@@ -27,6 +28,9 @@ const unused = [
   'generateUniformsSync',
 ];
 
+/** Lies beside the page. Players don't download it. */
+const licenses = 'licenses.txt';
+
 export default defineConfig({
   // Players may find the page in any folder of a server.
   base: './',
@@ -34,13 +38,14 @@ export default defineConfig({
     bringIcons('/src/art/icons.ts', '@iconify-json/ph', iconNames),
     pickIcons('virtual:faces', '@iconify-json/fluent-emoji-flat', faceNames),
     leaveOut(unused),
+    iconLicenses(licenses),
     fetchAhead({
       now: '/engine/render/startEngine.ts',
       // The lobby, and what all tables share.
       later: ['/Lobby/LobbyScene.prefab.ts', '/table/TableScene.ts'],
     }),
   ],
-  build: { target: ['es2022', 'safari15'] },
+  build: { target: ['es2022', 'safari15'], license: { fileName: licenses } },
   optimizeDeps: { entries: ['index.html', 'gallery.html'], include: ['pixi.js', 'pixi.js/graphics'] },
   test: {
     // They come up faster than processes.
