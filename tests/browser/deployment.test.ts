@@ -14,6 +14,7 @@ const types: Record<string, string> = {
   js: 'text/javascript',
   css: 'text/css',
   json: 'application/json',
+  png: 'image/png',
 };
 const monthAgo = new Date(Date.now() - 30 * 24 * 3600_000).toUTCString();
 
