@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { open } from './driver';
-import { agree, byAccount, ok, serverOfItsOwn, takeSeat, visit } from './visits';
+import { agree, byAccount, ok, serverOfItsOwn, signedIn, takeSeat, visit } from './visits';
 
 declare global {
   interface Window {
@@ -21,6 +21,15 @@ test('an account opens the lobby, and the next visit does so by itself', async (
   await player.until('the files of the lobby', isThere, null);
   await byAccount(player, '123456');
   await player.isIn('LobbyScene');
+  await player.reload();
+  await player.isIn('LobbyScene');
+});
+
+test('who leaves the game stays at the log-on, and is known at the next visit', async () => {
+  const player = await signedIn(await serverOfItsOwn());
+  for (const choice of ['更多', '退出', '确定']) await player.press(choice);
+  await player.isIn('LogonScene');
+  await player.sees('账号登录');
   await player.reload();
   await player.isIn('LobbyScene');
 });

@@ -2,7 +2,7 @@ import { HTTP_CHANGE_PWD } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
 import type { WebReply } from '../../base/gate/gate';
 import { failuresOf } from '../../base/gate/webReply';
-import { returnToLogon } from '../../base/logon/returnToLogon';
+import { changeAccount } from '../../base/logon/returnToLogon';
 import { UrlEncodeString } from '../../base/UrlEncode2';
 import type { EditBox } from '../../engine';
 import { Popup } from '../Popup';
@@ -45,6 +45,6 @@ export class FindPwdLayer extends PhoneForm {
 
   /** Returns to the log-on without the remembered password, which is no longer valid. */
   on_success_ok() {
-    returnToLogon(true);
+    changeAccount();
   }
 }

@@ -7,7 +7,7 @@ import {
 } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
 import { USER_RIGHT_BINDMOBILE } from '../../base/lobby_define';
-import { returnToLogon } from '../../base/logon/returnToLogon';
+import { changeAccount } from '../../base/logon/returnToLogon';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { hasCustomerService, openCustomerService } from '../../base/tools/customerService';
 import {
@@ -165,7 +165,7 @@ export class SettingLayer extends Component {
   }
 
   OnBtnSwitchUser() {
-    returnToLogon(true);
+    changeAccount();
   }
 
   private get hasPhone() {

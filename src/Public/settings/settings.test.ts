@@ -7,6 +7,7 @@ import {
 } from '../../base/class_global_data';
 import { USER_RIGHT_BINDMOBILE } from '../../base/facts/lobbyEnums';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { isLeavingTab } from '../../base/storage/tabUser';
 import { md5 } from '../../base/tools/md5';
 import type { PlatformName } from '../../platform/profile';
 import { visitPanel } from '../testing/panelVisit';
@@ -220,8 +221,9 @@ test.each([
   if (fault) return;
   visit.answer({ rescode: 0 });
   visit.ok();
-  // The old password, which the device remembers, must not be tried.
-  expect([visit.loadScene.mock.calls.length, g_the_global_data.m_bIsSwitching]).toEqual([1, true]);
+  // The old password, which the device remembers, must not be tried, and not after a reload, either.
+  const { m_bIsSwitching } = g_the_global_data;
+  expect([visit.loadScene.mock.calls.length, m_bIsSwitching, isLeavingTab()]).toEqual([1, true, true]);
 });
 
 test('another code can be had after a minute, or at once when none was sent', () => {

@@ -14,6 +14,11 @@ export function returnToLogon(isSwitching = g_the_global_data.m_bIsSwitching) {
   g_the_global_data.m_bIsSwitching = isSwitching;
   // An account that was left stays so until somebody signs in, however often the scene begins anew.
   g_the_web_socket.hasLeft ||= isSwitching;
-  if (isSwitching && isH5()) leaveTab();
   stage.loadScene('LogonScene');
+}
+
+/** The same for another account or password: the remembered one is not tried, even if the page loads anew. */
+export function changeAccount() {
+  if (isH5()) leaveTab();
+  returnToLogon(true);
 }
