@@ -194,6 +194,37 @@ test('a keyboard that takes half the window covers neither the field nor changes
 });
 
 test.each([
+  ['turned down', 844, [390, 844], [390, 500], [844, 175], [844, 390], [844, 340]],
+  ['turned up', 390, [844, 340], [844, 150], [390, 440], [390, 844], [390, 740]],
+  ['put beside another app', 844, [844, 390], [844, 175], [422, 175], [422, 390], [422, 390]],
+])(
+  'a phone that is %s while its keyboard is open shows the stage as large as the screen lets it',
+  async (_, width, ...sizes) => {
+    const [before, typing, turned, whole, after] = sizes.map(([width, height]) => ({ width, height }));
+    const player = await openEntry('controls', { viewport: before, hasTouch: true, isMobile: true });
+    const { page } = player;
+    const sizeOfStage = async () => {
+      const { width, height } = (await page.locator('canvas').boundingBox())!;
+      return { width, height };
+    };
+    await player.tap(`${panel}/phone`);
+    await page.setViewportSize(typing);
+    await page.evaluate((width) => Object.defineProperty(screen, 'width', { value: width }), width);
+    await page.setViewportSize(turned);
+    await expect.poll(sizeOfStage).toEqual(whole);
+    const field = page.locator('input');
+    const foot = async () => {
+      const { y, height } = (await field.boundingBox())!;
+      return y + height;
+    };
+    await expect.poll(foot).toBeLessThan(turned.height);
+    // The keyboard goes, but the field may stay.
+    await page.setViewportSize(after);
+    await expect.poll(sizeOfStage).toEqual(after);
+  },
+);
+
+test.each([
   [844, 390, 160],
   [390, 844, 500],
 ])(

@@ -5,6 +5,9 @@ import { stage } from '../Stage';
 /** The highest pixel ratio that is drawn. More could not be seen, but costs time and battery. */
 const sharpest = 2;
 
+/** The share of the height that a keyboard leaves at most. */
+const mostLeft = 0.75;
+
 /**
  * Keeps the stage as large as `parent`, whatever happens to the window. A phone
  * held upright shows it lying on its side: many keep their screen locked.
@@ -13,18 +16,24 @@ export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => vo
   let [width, height, pixelRatio] = [0, 0, 0];
   /** Set while a phone's keyboard may still be closing. */
   let closing: ReturnType<typeof setTimeout> | null = null;
+  /** Set when a phone was turned with its keyboard open. The page may be a little lower than the stage then. */
+  let isGuessed = false;
   const resize = () => {
     const ratio = Math.min(sharpest, devicePixelRatio || 1);
     // A part of a pixel at the window's edge is covered, too.
     const covering = (length: number) => Math.ceil(length * ratio - 0.01) / ratio;
     const box = parent.getBoundingClientRect();
-    const [w, h] = [covering(box.width), covering(box.height)];
+    const w = covering(box.width);
+    let h = covering(box.height);
     if (w === 0 || h === 0) return;
-    if (isPhone() && w === width && h < height) {
-      // It comes from a keyboard, with which some apps change the height step by step. The stage keeps its size.
-      if (closing) return lookLater();
-      if (document.activeElement instanceof HTMLInputElement) return;
-    }
+    const mayHaveKeyboard = isPhone() && (closing || document.activeElement instanceof HTMLInputElement);
+    const whole = mayHaveKeyboard ? wholeHeight(w, width, height) : 0;
+    isGuessed ||= w !== width;
+    if (h < whole * (isGuessed ? mostLeft : 1)) {
+      // The rest is a keyboard's, with which some apps change the height step by step.
+      if (closing) lookLater();
+      h = whole;
+    } else isGuessed = false;
     // A scene that is still coming would show what there is of it.
     if (w === width && h === height && ratio === pixelRatio) return;
     [width, height, pixelRatio] = [w, h, ratio];
@@ -45,6 +54,16 @@ export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => vo
   parent.addEventListener('focusout', lookLater);
   onOtherPixelRatio(resize);
   resize();
+}
+
+/**
+ * How high a phone's page of this width is without a keyboard, to judge by its last size. After a turn it is about as
+ * high as it was wide.
+ */
+function wholeHeight(now: number, width: number, height: number) {
+  // Beside another app it may be as wide as it was high, too, but leaves a part of the screen to that one.
+  const isTurned = Math.abs(now - height) < Math.abs(now - width) && now > 0.8 * screen.width;
+  return isTurned ? width : height;
 }
 
 /** The width of the notch at the stage's sides. Only CSS knows it, so a margin reads it. */
