@@ -135,12 +135,15 @@ export function textField(
     kind,
     maxLength,
     autocomplete,
+    isTalk,
     began,
     changed,
     ended,
     ...place
   }: Place &
-    Partial<Pick<EditBox, 'hint' | 'kind' | 'maxLength' | 'autocomplete' | 'began' | 'changed' | 'ended'>>,
+    Partial<
+      Pick<EditBox, 'hint' | 'kind' | 'maxLength' | 'autocomplete' | 'isTalk' | 'began' | 'changed' | 'ended'>
+    >,
 ): NodeData {
   const style = { fontSize: 26, color: numeric(textOn.paper), bold: true };
   return {
@@ -153,6 +156,7 @@ export function textField(
         kind,
         maxLength,
         autocomplete,
+        isTalk,
         began,
         changed,
         ended,

@@ -148,6 +148,29 @@ test('Enter ends the writing also where a phone keyboard still composes the last
   expect(await player.texts(`${panel}/phone`)).toEqual(['138']);
 });
 
+test.each([
+  ['friends, talk beside the list', 'Canvas/FriendLayer/UserChatLayer/panel/field', 'two'],
+  // Where nothing can be sent, what was typed stays, too.
+  ['table talk, words', 'Canvas/GameChatLayer/ChatLayer2/panel/pages/ChatLayer/field', 'onetwo'],
+])(
+  '%s: after Enter a computer writes the next line, and a phone puts its keyboard away',
+  async (entry, field, left) => {
+    const [desk, phone] = [
+      await openEntry(entry, { viewport: { width: 1280, height: 720 } }),
+      await openEntry(entry),
+    ];
+    for (const { page } of [desk, phone]) {
+      const { x, y } = await page.evaluate((at) => window.engineHook.place(at), field);
+      await page.mouse.click(x, y);
+      await page.keyboard.type('one\ntwo');
+    }
+    expect(await desk.page.locator('input').inputValue()).toBe(left);
+    expect(await phone.page.locator('input').count()).toBe(0);
+    await desk.page.keyboard.press('Escape');
+    expect(await desk.page.locator('input').count()).toBe(0);
+  },
+);
+
 test('two fingers on a text field do not zoom the page, even where the browser lets every page zoom', async () => {
   const player = await openEntry('controls');
   const { page } = player;

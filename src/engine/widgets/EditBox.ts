@@ -39,6 +39,8 @@ export class EditBox extends Component {
    * the box is shown.
    */
   autocomplete: '' | 'username' | 'current-password' = '';
+  /** Whether line follows line, as in a talk: at a computer Enter leaves the box ready for the next one. */
+  isTalk = false;
   /** Shown while there is no text. */
   hint = '';
   hintColor = 0x777777;

@@ -1,3 +1,4 @@
+import { isPhone } from '../isPhone';
 import { layOver } from '../overlay';
 import { page } from '../page';
 import { isForInputMethod } from '../pointer';
@@ -66,7 +67,9 @@ export function openInputElement(box: EditBox): InputElement | null {
     event.preventDefault();
     if (key === 'Tab') return box.leadOn(event.shiftKey ? -1 : 1);
     box.blur();
-    if (key === 'Enter') box.node.emit('enter', box);
+    if (key !== 'Enter') return;
+    box.node.emit('enter', box);
+    if (box.isTalk && !isPhone()) box.focus();
   });
   isSeen(false);
   follow();

@@ -85,6 +85,7 @@ const chatLayer: NodeData = {
       name: 'field',
       align: { left: 0, bottom: 0 },
       hint: '点击输入聊天',
+      isTalk: true,
       maxLength: longestText,
     }),
     textButton('gold', '发送', {

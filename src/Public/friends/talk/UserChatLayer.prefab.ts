@@ -130,6 +130,7 @@ export const userChatLayer = prefab({
           name: 'field',
           align: { left: 14, bottom: 10 },
           hint: '说点什么…',
+          isTalk: true,
           maxLength: LONGEST_TEXT,
         }),
         textButton('jade', '发送', {
