@@ -18,7 +18,10 @@ type SceneSource = () => Promise<NodeData> | NodeData;
  */
 export class Stage {
   static readonly design = { width: 1280, height: 720 };
-  /** 'hide', 'show' (with the seconds away), 'resize', 'scene', 'back' (the key that leaves a place) */
+  /**
+   * 'hide', 'show' (with the seconds away), 'resize', 'scene', 'back' (the key that leaves a place), 'key' (any other one,
+   * with the browser's event, while no text is written)
+   */
   readonly events = new Emitter();
   /** The root of the tree. It stays when the scene changes. */
   readonly world = new Node();

@@ -55,7 +55,10 @@ export function listenToPointer(canvas: HTMLCanvasElement, stage: Stage) {
   window.addEventListener(
     'keydown',
     (event) => {
-      if (event.key === 'Escape' && !isForInputMethod(event) && !event.defaultPrevented) stage.goBack();
+      if (isForInputMethod(event) || event.defaultPrevented) return;
+      if (event.key === 'Escape') stage.goBack();
+      else if (!(input.writer || event.ctrlKey || event.altKey || event.metaKey))
+        stage.events.emit('key', event);
     },
     { signal },
   );

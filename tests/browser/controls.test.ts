@@ -171,6 +171,19 @@ test.each([
   },
 );
 
+test('keys reach the stage where neither a text box nor the browser has use for them', async () => {
+  const player = await openEntry('controls');
+  const { keyboard } = player.page;
+  await player.page.evaluate(() => {
+    document.title = '';
+    window.engineHook.stage.events.on('key', ({ key }) => void (document.title += key));
+  });
+  for (const key of ['1', 'Control+2', 'Alt+3']) await keyboard.press(key);
+  await player.tap(`${panel}/phone`);
+  for (const key of ['4', 'Enter', '5']) await keyboard.press(key);
+  expect(await player.page.title()).toBe('15');
+});
+
 test('two fingers on a text field do not zoom the page, even where the browser lets every page zoom', async () => {
   const player = await openEntry('controls');
   const { page } = player;

@@ -111,7 +111,9 @@ test('a friend’s table is found by its number', async () => {
   const number = g_the_game_room._the_table_info2.pass;
   await player.press('好友场');
   await player.press('输入 6 位房间号');
-  for (const digit of number) await player.tap(`Canvas/KeyboardLayer/panel/key${digit}`);
+  await player.tap(`Canvas/KeyboardLayer/panel/key${number[0]}`);
+  // A computer's keys do the same as those on the screen.
+  for (const key of ['7', 'Backspace', ...number.slice(1)]) await player.page.keyboard.press(key);
   await player.sees(new RegExp(`房号[:：]?${number}`));
   await host.hears('1001 comes');
 });

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { MSG_UPDATE_KEYBOARD_FINISH } from '../../base/class_global_data';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { stage as tree } from '../../engine';
 import { testStage } from '../../engine/testing';
+import { popup } from '../../Public/popupNodes';
 import { KeyboardLayer } from './KeyboardLayer';
 import { keyboardLayer } from './KeyboardLayer.prefab';
 
@@ -36,4 +38,22 @@ test('the sixth digit closes the keyboard and tells the number, once', () => {
   expect(keyboard.node.active).toBe(false);
   keyboard.ShowLayer(true);
   expect(keyboard.m_strPassword).toBe('');
+});
+
+test('a computer’s keys press those on the screen, once, and none while something else is open above', () => {
+  const press = (key: string, repeat = false) => tree.events.emit('key', { key, repeat });
+  for (const key of ['2', 'a', '1', 'Enter', '3', '4', '.']) press(key);
+  for (const key of ['4', '4', 'Backspace', 'Backspace']) press(key, true);
+  expect(keyboard.m_strPassword).toBe('21');
+  const question = stage.show({ ...popup('Question', { name: 'panel' }, []), active: true });
+  press('5');
+  expect(keyboard.m_strPassword).toBe('21');
+  question.destroy();
+  press('5');
+  expect(keyboard.m_strPassword).toBe('215');
+  keyboard.ShowLayer(false);
+  press('5');
+  stage.run(0.2);
+  press('5');
+  expect(keyboard.m_strPassword).toBe('215');
 });

@@ -1,7 +1,7 @@
 import { input } from '../../art/parts/controls';
 import { MSG_UPDATE_KEYBOARD_FINISH } from '../../base/class_global_data';
 import { NotificationCenter } from '../../base/NotificationCenter';
-import { Component, type Label, type Node, Sprite } from '../../engine';
+import { Button, Component, canBeTouched, type Label, type Node, Sprite, stage } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
 
@@ -46,6 +46,21 @@ export class KeyboardLayer extends Component {
   OnClickClear() {
     LobbyAudioUtils.playMusic('button');
     this.write('');
+  }
+
+  override onEnable() {
+    stage.events.on('key', this.typed, this);
+  }
+
+  override onDisable() {
+    stage.events.off('key', this.typed, this);
+  }
+
+  /** A computer's key presses its twin on the screen, if a finger could, too. Of held ones only Backspace goes on. */
+  private typed({ key, repeat }: Pick<KeyboardEvent, 'key' | 'repeat'>) {
+    if (repeat && key !== 'Backspace') return;
+    const twin = this.part(Popup).panel.find(key === 'Backspace' ? 'delete' : `key${key}`);
+    if (twin && canBeTouched(twin)) twin.getComponent(Button)!.press();
   }
 
   private write(number: string) {
