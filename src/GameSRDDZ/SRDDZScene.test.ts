@@ -167,6 +167,14 @@ test('each question gets one pass, however often it is touched, until the server
   expect([tap('pass'), tap('pass')]).toEqual([2, 2]);
 });
 
+test('after a pass no play goes out, which the server would take for the next turn', () => {
+  play('K 9', '10');
+  stage.tap('Canvas/btnNode/pass');
+  scene.cardMgr.setCardsUp(faces('K'), true);
+  stage.tap('Canvas/btnNode/out');
+  expect(line.last.sub).toBe(ids.SUB_C_PASS_CARD);
+});
+
 test('no button to get ready lies on the bids, also if the server tells later that the player plays', () => {
   sit(US_SIT);
   show(ids.GS_WK_FREE, new ids.CMD_S_StatusFree());

@@ -259,6 +259,14 @@ test.each([
       scene.hand.begin(GS_PLAYING, false);
     },
   ],
+  [
+    'nobody plays any more, but the line breaks before a result could come',
+    true,
+    () => {
+      changes(line, 10, at(0, US_SIT));
+      line.drop();
+    },
+  ],
 ])('who is told to sit during a hand, when %s, still sees one played: %s', (_, goesOn, happen) => {
   sit(1, { cbUserStatus: US_PLAY });
   changes(line, 10, at(0, US_PLAY));

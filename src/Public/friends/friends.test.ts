@@ -127,7 +127,7 @@ test('a list with fewer friends than the server counts is complete after some se
 });
 
 test('of a list that a lost connection cuts off, nobody counts as gone', () => {
-  openFriends();
+  // The panel is closed: open, it would ask for the list anew.
   know(1, 2);
   centre.askForFriends();
   centre.OnWSMessage('flist', { all: 2, friendlist: [person(1)] });
