@@ -111,14 +111,6 @@ export default class ERDDZScene extends LandlordScene {
     return super.rulesText.split(',房号')[0];
   }
 
-  /**
-   * Whether a hand is played. Here this includes the choice of the landlord, because the server plays on for
-   * a player who leaves then.
-   */
-  override get isInHand() {
-    return this.get_game_status() > ids.GS_WK_FREE;
-  }
-
   get isInPlay() {
     return this.get_game_status() === ids.GS_WK_PLAYING;
   }

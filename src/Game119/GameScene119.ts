@@ -193,10 +193,6 @@ export class GameScene119 extends TableScene {
     return this.m_pClockNode[this.traits.ownView];
   }
 
-  override get isInHand() {
-    return this.hand.isOn;
-  }
-
   override get isSettling() {
     return this.m_pEndLayer.part(Popup).isOpen;
   }

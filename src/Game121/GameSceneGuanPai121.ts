@@ -84,7 +84,7 @@ export class GameSceneGuanPai121 extends BombScene {
   override on_game_message(sub: number, view: DataView, size: number) {
     const exact = exactSizes[sub];
     // Between two hands only the player's own clock runs.
-    const isIdle = sub === ids.SUB_S_121_GAME_CLOCK && !this.isInHand;
+    const isIdle = sub === ids.SUB_S_121_GAME_CLOCK && !this.hand.isOn;
     if (isIdle || (exact !== undefined && size !== exact)) return true;
     return super.on_game_message(commonId(sub), view, size);
   }

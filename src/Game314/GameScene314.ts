@@ -69,7 +69,7 @@ export class GameScene314 extends TableScene {
   }
 
   /** Always false: the player can leave at any time. */
-  override get isInHand() {
+  override get mustStay() {
     return false;
   }
 

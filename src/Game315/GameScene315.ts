@@ -126,7 +126,7 @@ export class GameScene315 extends TableScene {
   }
 
   /** Always false: the player can leave at any time. */
-  override get isInHand() {
+  override get mustStay() {
     return false;
   }
 

@@ -198,6 +198,19 @@ test('after a bid of two only three points or none can be bid, also by who comes
   expect(offered()).toEqual(['BtnBuJiao', 'BtnFen3']);
 });
 
+test('who leaves is asked first, but not while the landlord is sought', () => {
+  tree.defineScene('LobbyScene', () => ({ name: 'Canvas' }));
+  const isAsked = () => {
+    scene.LeaveGame();
+    return scene.m_pTIpNodeComponent.node.active;
+  };
+  play('K 9');
+  expect(isAsked()).toBe(true);
+  sit(US_PLAY);
+  show(ids.GS_WK_CONFIRMLAND, new ids.CMD_S_StatusScore());
+  expect(isAsked()).toBe(false);
+});
+
 test('while players may double, the landlord has the bottom cards, also for who comes back', () => {
   const counts = () => [0, 2].map((chair) => scene.seatOf(chair)!.cardsLeft!.m_pCardNum.text);
   const { SUB_S_JIA_BEI } = ids;

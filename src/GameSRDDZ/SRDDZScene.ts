@@ -64,6 +64,11 @@ export class SRDDZScene extends LandlordScene {
     return super.rulesText.split('|')[0];
   }
 
+  /** While the landlord is sought, players may leave. */
+  override get mustStay() {
+    return this.get_game_status() === ids.GS_WK_PLAYING;
+  }
+
   protected override enterHand(view: DataView, size: number) {
     const isBidding = this.get_game_status() === ids.GS_WK_CONFIRMLAND;
     const bidding = isBidding ? snapshot(ids.CMD_S_StatusScore, view, size) : undefined;

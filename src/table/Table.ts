@@ -1,7 +1,6 @@
 import { g_the_global_data } from '../base/class_global_data';
 import { class_game_frame } from '../base/frame/class_game_frame';
 import { HEAD_SIZE, ROOMMODE_MATCH, ROOMMODE_NOCHEAT, US_LOOKON } from '../base/GlobalDef';
-import { GS_PLAYING } from '../base/GlobalFrame';
 import { sizeof } from '../base/lobby_define';
 import type { WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
@@ -243,9 +242,9 @@ export abstract class Table extends class_game_frame {
     return !this.traits.neverEnds && !this.isWatching && this.hand.isOn;
   }
 
-  /** Whether a hand is being played, which the other players would have to finish alone. */
-  get isInHand() {
-    return this.get_game_status() === GS_PLAYING;
+  /** Whether the others would have to finish the hand alone if the player left now. */
+  get mustStay() {
+    return this.hand.isOn;
   }
 
   /** Whether a result is shown, which no hint should cover. */

@@ -244,7 +244,7 @@ test('what can be done between hands is offered until a hand begins', () => {
   changes(line, 7, at(1, US_PLAY));
   scene.listen();
   scene.hand.begin();
-  expect([offered(), scene.listen(), scene.isInHand]).toEqual([[false, false], ['clear'], true]);
+  expect([offered(), scene.listen(), scene.hand.isOn]).toEqual([[false, false], ['clear'], true]);
 });
 
 test.each([

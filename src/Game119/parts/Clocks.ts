@@ -59,7 +59,7 @@ export class Clocks implements Concern {
   /** Places the user's clock while there are no answers, which place it themselves. */
   place() {
     const { table } = this;
-    if (table.isInHand) table.ownClock.node.x = table.m_pImageChoseZhuBg.active ? BEHIND_CHOICE : this.home;
+    if (table.hand.isOn) table.ownClock.node.x = table.m_pImageChoseZhuBg.active ? BEHIND_CHOICE : this.home;
     else putClockBeforeReady(table);
   }
 

@@ -156,9 +156,9 @@ export abstract class MahjongScene extends TableScene {
     return this.m_pEndLayer.part(Popup).isOpen;
   }
 
-  /** Whether the user must stay until the hand ends. A player who has won may leave. */
-  override get isInHand() {
-    return super.isInHand && !this.data.m_bHu[this.data.GetMyChair()];
+  /** Who has won may leave. */
+  override get mustStay() {
+    return super.mustStay && !this.data.m_bHu[this.data.GetMyChair()];
   }
 
   // Used by several parts

@@ -88,7 +88,7 @@ export class WaysOut {
 
   private get isBound() {
     const { table } = this;
-    return table.isFriendTable ? !table.data.m_bDiss : table.isInHand;
+    return table.isFriendTable ? !table.data.m_bDiss : table.mustStay;
   }
 
   /** Both answers end the stay. The back key, pressed once more, takes the question back. */

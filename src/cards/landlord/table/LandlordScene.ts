@@ -198,10 +198,6 @@ export abstract class LandlordScene extends TableScene {
     return this.players[this.viewOf(chair)];
   }
 
-  override get isInHand() {
-    return this.get_game_status() === ids.GS_WK_PLAYING;
-  }
-
   override get ownClock() {
     return this.players[ids.SELFVIEWSEAT]?.clock;
   }

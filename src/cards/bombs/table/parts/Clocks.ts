@@ -42,7 +42,7 @@ export class Clocks implements Concern {
   private run(view: number, seconds: number, timeUp?: () => void) {
     const seat = this.table.players[view];
     if (!seat) return;
-    seat.m_pHeadNode.showTurn(this.table.isInHand);
+    seat.m_pHeadNode.showTurn(this.table.hand.isOn);
     // In a replay its controls are at the place of the own clock.
     if (this.table.isReplay && view === this.table.traits.ownView) return;
     seat.clock.SetClock(1, seconds, this.table, timeUp);

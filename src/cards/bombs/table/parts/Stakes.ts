@@ -13,9 +13,9 @@ export class Stakes implements Concern {
       if (this.table.isFriendTable) this.table.tellRounds();
     }),
     [SUB_S_BASEPOINT]: reader(CMD_S_BasePoint, ({ wBasePoint: base }) => {
-      const { data, isInHand } = this.table;
+      const { data, hand } = this.table;
       // Variable stakes only apply to the current hand.
-      data.m_bFudongBase = base === 0 || (data.m_bFudongBase && isInHand);
+      data.m_bFudongBase = base === 0 || (data.m_bFudongBase && hand.isOn);
       if (base === 0) toast('当前房间为浮动底');
       else data.m_wBasePoint = base;
       this.table.tellStakes(base);

@@ -1,6 +1,6 @@
 import { type Concern, reader } from '../../../../table/Concern';
 import { READY_SECONDS } from '../../LandlordData';
-import { CMD_S_Clock, GS_WK_FREE, SELFVIEWSEAT, SUB_S_CLOCK } from '../../messages';
+import { CMD_S_Clock, SELFVIEWSEAT, SUB_S_CLOCK } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
 const NOBODY = -1;
@@ -13,7 +13,7 @@ export class Clocks implements Concern {
 
   readonly plays = {
     [SUB_S_CLOCK]: reader(CMD_S_Clock, ({ nSec, nChair }) => {
-      if (this.table.get_game_status() === GS_WK_FREE) return;
+      if (!this.table.hand.isOn) return;
       this.chair = nChair;
       const seat = this.table.seatOf(nChair);
       seat?.unsay('BuChu');

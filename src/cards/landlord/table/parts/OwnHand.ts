@@ -1,5 +1,5 @@
 import { type Concern, reader } from '../../../../table/Concern';
-import { CMD_S_LookOnData, GS_WK_FREE, SUB_S_LOOKONDATA } from '../../messages';
+import { CMD_S_LookOnData, SUB_S_LOOKONDATA } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
 /** The player's hand, or that of the watched player. */
@@ -9,7 +9,7 @@ export class OwnHand implements Concern {
   readonly plays = {
     [SUB_S_LOOKONDATA]: reader(CMD_S_LookOnData, ({ bCardData, bCardCount, bAllow }) => {
       this.show(bCardData, bCardCount, bAllow !== 0);
-      this.table.show('askForCards', this.table.get_game_status() !== GS_WK_FREE && !bAllow);
+      this.table.show('askForCards', this.table.hand.isOn && !bAllow);
     }),
   };
 

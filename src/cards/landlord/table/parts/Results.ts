@@ -1,7 +1,7 @@
 import { Popup } from '../../../../Public/Popup';
 import { type Concern, reader } from '../../../../table/Concern';
 import { LANDLORDS_HAND } from '../../deck';
-import { GS_WK_FREE, SELFVIEWSEAT, SUB_S_GAME_END, SUB_S_GAMEEND2 } from '../../messages';
+import { SELFVIEWSEAT, SUB_S_GAME_END, SUB_S_GAMEEND2 } from '../../messages';
 import { type HandEnd, type LandlordKind, SPRING } from '../LandlordKind';
 import type { LandlordScene } from '../LandlordScene';
 
@@ -59,7 +59,7 @@ export class Results implements Concern {
     const { table } = this;
     const { m_pEndLayer: layer, m_pSettlementLayer: settlement, data } = table;
     const isSudden = nReason > 0 && nReason !== GER_USER_LEFT;
-    const hasResult = table.isSettling || (nReason === 0 && table.get_game_status() !== GS_WK_FREE);
+    const hasResult = table.isSettling || (nReason === 0 && table.hand.isOn);
     data.m_bDiss = true;
     this.endPlay();
     layer.ShowRoundEnd(results);

@@ -3,7 +3,7 @@ import { fromGbk } from '../../../../base/tools/encodings';
 import { Label } from '../../../../engine';
 import { type Concern, reader } from '../../../../table/Concern';
 import { roomNumber } from '../../../../table/invitation';
-import { CMD_S_BasePoint, GS_WK_FREE, SUB_S_BASEPOINT } from '../../messages';
+import { CMD_S_BasePoint, SUB_S_BASEPOINT } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
 /** Base type of stakes that the server sends as a text. */
@@ -39,9 +39,9 @@ export class Stakes implements Concern {
   }
 
   show() {
-    const { data, isFriendTable, handsPlayed, kind } = this.table;
+    const { data, hand, isFriendTable, handsPlayed, kind } = this.table;
     const countsHands = isFriendTable && kind.countsHands;
-    const isText = data.m_nBaseType === BASESCORE_FLOAT && this.table.get_game_status() === GS_WK_FREE;
+    const isText = data.m_nBaseType === BASESCORE_FLOAT && !hand.isOn;
     const base = isText ? fromGbk(data.m_strBaseDesc) : data.m_nBasePoint;
     this.write(
       'MutipleBack/Room',
