@@ -30,22 +30,24 @@ function settings(user: object = player, platform?: PlatformName) {
   return { ...visit, layer };
 }
 
-test('volumes and speech are kept when the panel closes, and tables hear of the music at once', () => {
+test('volumes are kept when the finger lets go, speech at once, and tables hear of the music meanwhile', () => {
   const visit = settings();
-  let heard = 0;
-  const listener = {};
-  NotificationCenter.addObserver(MSG_MUSIC_VOLUME_UPDATE, listener, () => heard++);
-  visit.drag(`Canvas/${panel}/body/music/knob`, -230, 0, 1);
-  visit.drag(`Canvas/${panel}/body/effects/knob`, -460, 0, 1);
-  visit.tap(`${panel}/body/voice/local`);
-  expect([heard, visit.text(`${panel}/body/musicShare`)]).toEqual([1, '50%']);
-  expect(g_the_global_data.get_config_value('music_volume', 'not kept')).toBe('not kept');
-  visit.tap(`${panel}/close`);
-  NotificationCenter.removeObserver(MSG_MUSIC_VOLUME_UPDATE, listener);
-  const kept = ['music_volume', 'effects_volume', 'dub'].map((key) =>
-    g_the_global_data.get_config_value(key),
+  const kept = (key: string) => g_the_global_data.get_config_value(key, 'not kept');
+  const heard: string[] = [];
+  NotificationCenter.addObserver(MSG_MUSIC_VOLUME_UPDATE, heard, () =>
+    heard.push(`${g_the_global_data.get_music_volume()} ${kept('music_volume')}`),
   );
-  expect([heard, ...kept]).toEqual([2, '0.5', '0', '1']);
+  visit.drag(`Canvas/${panel}/body/music/knob`, -230, 0, 2);
+  NotificationCenter.removeObserver(MSG_MUSIC_VOLUME_UPDATE, heard);
+  expect([heard, visit.text(`${panel}/body/musicShare`)]).toEqual([['0.75 not kept', '0.5 not kept'], '50%']);
+  visit.drag(`Canvas/${panel}/body/effects/knob`, -460, 0);
+  visit.tap(`${panel}/body/voice/local`);
+  expect(['music_volume', 'effects_volume', 'dub'].map(kept)).toEqual(['0.5', '0', '1']);
+  // The page is loaded again.
+  Object.assign(g_the_global_data, { _float_music_volume: 1, _float_effects_volume: 1, _int_dub: 0 });
+  g_the_global_data.cache.load();
+  const { _float_music_volume, _float_effects_volume, _int_dub } = g_the_global_data;
+  expect([_float_music_volume, _float_effects_volume, _int_dub]).toEqual([0.5, 0, 1]);
 });
 
 test.each<[where: string, scene: number, platform: PlatformName, user: object, offered: string[]]>([
