@@ -1,6 +1,5 @@
 import {
   FRIENDMESSAGE,
-  MSG_GATE_LOGON,
   MSG_REVIEW_USER_INFORMATION,
   type NotifyData,
   NotifyType,
@@ -11,10 +10,10 @@ import { FRIENDS } from '../../base/gateChannel/commandSets';
 import type { struct_friend_ws_msg } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { set } from '../../base/record';
-import { GOES_OUT_SOON, NOT_SENT } from '../../base/socket/texts';
 import type { Row } from '../../base/storage/TableStore';
 import { Component, type ComponentClass, instantiate, type NodeData, stage } from '../../engine';
 import { TINY_MODE } from '../Constant';
+import { sendOrKeep } from '../commands';
 import { inBalances } from '../deals/Deal';
 import { GateDeal } from '../deals/GateDeal';
 import { tell, toast } from '../speech';
@@ -37,7 +36,6 @@ import { OpenRoomLayer } from './room/OpenRoomLayer';
 import { SelectGameLayer } from './room/SelectGameLayer';
 import { UserActionLayer } from './rows/UserActionLayer';
 import { INFOPAGE_CARDFRIEND, INFOPAGE_CONVR, type UserItemNode } from './rows/UserItemNode';
-import { LONGEST_WAIT } from './talk/outbox';
 import { UserChatLayer } from './talk/UserChatLayer';
 
 const yellow = 0xffe08a;
@@ -76,8 +74,6 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   games!: SelectGameLayer;
   invite: InvitePanel | null = null;
 
-  /** What the user asked for while the gate was still signing them in. */
-  private readonly early = new Set<() => void>();
   private readonly list = new FriendList(this);
   private readonly concerns: readonly FriendConcern[] = [
     this.list,
@@ -118,14 +114,12 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
 
   override onEnable() {
     NotificationCenter.addObserver(FRIENDMESSAGE, this, this.OnFriendNotify);
-    NotificationCenter.addObserver(MSG_GATE_LOGON, this, this.sendEarly);
     // Observed here, because the card is closed when a name in a broadcast or ranking is touched.
     NotificationCenter.addObserver(MSG_REVIEW_USER_INFORMATION, this.card, this.card.OnReviewUserInfoNotify);
   }
 
   override onDisable() {
     NotificationCenter.removeObserver(FRIENDMESSAGE, this);
-    NotificationCenter.removeObserver(MSG_GATE_LOGON, this);
     NotificationCenter.removeObserver(MSG_REVIEW_USER_INFORMATION, this.card);
   }
 
@@ -140,9 +134,8 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   }
 
   ask(command: string, content: struct_friend_ws_msg) {
-    const delay = this.sendOrKeep(() => this.SendFriendWSMessage(command, content));
-    if (delay) this.toast(delay);
-    return delay !== NOT_SENT;
+    const send = () => this.SendFriendWSMessage(command, content);
+    return sendOrKeep(this, send, (text) => this.toast(text));
   }
 
   askForFriends() {
@@ -207,23 +200,6 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     const isDone = Number(rescode ?? 0) === 0;
     if (!isDone) this.tell(String(resmsg ?? ''));
     return isDone;
-  }
-
-  /**
-   * Makes a request, or keeps it while the user is being signed in. Late ones are not made any more. Returns what the
-   * user should read if it has not gone out.
-   */
-  sendOrKeep(send: () => boolean) {
-    if (send()) return '';
-    if (!g_the_web_socket.isOpening) return NOT_SENT;
-    this.early.add(send);
-    this.after(LONGEST_WAIT, () => this.early.delete(send) && this.toast(NOT_SENT));
-    return GOES_OUT_SOON;
-  }
-
-  private sendEarly() {
-    for (const send of this.early) send();
-    this.early.clear();
   }
 
   /** Shows the talk only beside a list of friends. */

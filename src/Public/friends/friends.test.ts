@@ -21,6 +21,7 @@ import { GOES_OUT_SOON, REFUSED as NOT_DONE, NOT_SENT } from '../../base/socket/
 import { Label, stage as page } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { hosts } from '../../platform/hosts';
+import { LONGEST_WAIT } from '../commands';
 import { tipNode } from '../overlays/TipScript.prefab';
 import { ToastLayer } from '../overlays/ToastLayer';
 import { toastLayer } from '../overlays/ToastLayer.prefab';
@@ -34,7 +35,7 @@ import { friendLayer } from './FriendLayer.prefab';
 import { NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST } from './friendNews';
 import { UserItemLook } from './rows/UserItemLook';
 import { INFOPAGE_CARDFRIEND } from './rows/UserItemNode';
-import { LONGEST_WAIT, Outbox } from './talk/outbox';
+import { Outbox } from './talk/outbox';
 import type { SaidRow } from './talk/SaidRow';
 
 const own = 7;
@@ -713,6 +714,9 @@ test('while the gate signs the user in, the list is on its way, and what the use
   const search = (userid: number) =>
     centre.OnFriendNotify(new NotifyData(NotifyType.ONBTNSEARCH, wish({ userid })));
   Object.assign(g_the_web_socket, { m_bIsAuthSuccess: false, isOpening: true });
+  search(4);
+  // With its scene goes what was asked there.
+  enterScene();
   openFriends();
   const states = [centre.main.m_pLoadingLayer, centre.main.m_pCardFriendLayer.state];
   expect(states.map(({ node }) => node.active)).toEqual([true, false]);
@@ -722,7 +726,12 @@ test('while the gate signs the user in, the list is on its way, and what the use
   Object.assign(g_the_web_socket, { m_bIsAuthSuccess: true, isOpening: false });
   for (let logOn = 0; logOn < 2; logOn++) NotificationCenter.postNotification(MSG_GATE_LOGON);
   expect(sent).toEqual([{ cmd: 'findid', type: 'friend', userid: 6 }]);
-  expect(toast.mock.calls.map(([text]) => text)).toEqual([GOES_OUT_SOON, NOT_SENT, GOES_OUT_SOON]);
+  expect(toast.mock.calls.map(([text]) => text)).toEqual([
+    GOES_OUT_SOON,
+    GOES_OUT_SOON,
+    NOT_SENT,
+    GOES_OUT_SOON,
+  ]);
 });
 
 test('what is too long to be sent stays in the field', () => {

@@ -10,6 +10,7 @@ import { g_the_game_room } from '../../base/room/class_game_room';
 import { CopyAndOpenWX } from '../../base/screen';
 import { NOT_SENT } from '../../base/socket/texts';
 import { HN_MODE_INVITE, HN_MODE_SIT } from '../../Public/Constant';
+import { sendOrKeep } from '../../Public/commands';
 import { TYPE_FRIEND_INVITE, TYPE_WX_INVITE } from '../../Public/friends/centre';
 import { toast } from '../../Public/speech';
 import { isWeChatGame } from '../../platform/profile';
@@ -82,13 +83,12 @@ export class Invitations implements Concern {
     if (!invitation) return toast(NOT_SENT);
     // Made now: the next friend may be invited to another chair.
     const commands = invitationCommands(invitation, friends);
-    const delay = table.m_pFriendLayer.sendOrKeep(() => {
+    sendOrKeep(table, () => {
       const isSent =
         g_the_web_socket.m_bIsAuthSuccess && commands.every((command) => g_the_web_socket.send(command));
       if (isSent) toast(friends.split(',').some(isThere) ? '邀请已发出' : '对方不在线，可能收不到邀请');
       return isSent;
     });
-    if (delay) toast(delay);
   }
 
   OnCopyRoomNumNotify(panel: unknown) {

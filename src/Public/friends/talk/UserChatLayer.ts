@@ -11,13 +11,14 @@ import {
   type Label,
   type NodeData,
 } from '../../../engine';
+import { LONGEST_WAIT } from '../../commands';
 import { Popup } from '../../Popup';
 import type { Person } from '../../panels/PlayerPicture';
 import type { RowList } from '../../panels/RowList';
 import { click, friendCommand, tellCentre, wish } from '../centre';
 import { whereabouts } from '../friendBook';
 import { CHAT_VOICE, isOwn, message, talkWith, timeAbove } from './messages';
-import { LONGEST_WAIT, outbox } from './outbox';
+import { outbox } from './outbox';
 import { type Fate, SaidRow } from './SaidRow';
 
 const whereWords = { playing: '正在打牌', online: '在线', offline: '离线' } as const;

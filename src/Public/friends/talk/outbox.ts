@@ -4,9 +4,7 @@ import { struct_history_msg } from '../../../base/globalData/lobbyRecords';
 import { fromRow, toRow } from '../../../base/globalData/rows';
 import { parseObject } from '../../../base/storage/TableStore';
 import { isRecent } from '../../../base/tools/time';
-
-/** Seconds after which a message without an answer counts as failed. */
-export const LONGEST_WAIT = 10;
+import { LONGEST_WAIT } from '../../commands';
 
 /** Name under which the device keeps each user's messages, for a page that is loaded again. */
 const KEPT = 'outbox';
