@@ -53,9 +53,9 @@ const tap = (place: number, finger = 1) => {
   press(place, finger);
   lift(place, finger);
 };
-const tapBeside = () => {
-  input.down(1, 640, 400);
-  input.up(1, 640, 400);
+const tapBeside = (x = 640) => {
+  input.down(1, x, 400);
+  input.up(1, x, 400);
 };
 
 const raised = () => cards.selfHandCardArr.flatMap((card, place) => (card.y > 0 ? [place] : []));
@@ -148,13 +148,14 @@ describe('fingers', () => {
   });
 
   test.each([
-    [240, []],
-    [260, [3]],
-  ])('two taps beside the cards, %i ms apart, leave %o', (pause, left) => {
+    [240, 90, []],
+    [260, 0, [3]],
+    [100, 110, [3]],
+  ])('two taps beside the cards, %i ms and %i units apart, leave %o', (pause, way, left) => {
     tap(3);
     tapBeside();
     vi.advanceTimersByTime(pause);
-    tapBeside();
+    tapBeside(640 + way);
     player.step(0.1);
     expect(raised()).toEqual(left);
   });

@@ -2,8 +2,11 @@ import { class_tools } from '../../../base/class_tools';
 import type { Finger, Node, Point } from '../../../engine';
 import { RaisedCards } from './RaisedCards';
 
-/** Two taps beside the cards within these milliseconds lower all cards. */
-const doubleTap = 250;
+/**
+ * Two taps beside the cards within these milliseconds and units lower all cards. Both hands also touch there when they
+ * take hold of the phone.
+ */
+const doubleTap = { time: 250, reach: 100 };
 
 /** What a finger has slid over: the cards from the first that it touched to the last. */
 interface Slide {
@@ -22,6 +25,7 @@ export abstract class HandTouches extends RaisedCards {
   touchArea!: Node;
   /** Time of the last tap beside the cards, in milliseconds; 0 if no second one is expected. */
   lastTouchTime = 0;
+  private lastPlace: Point = { x: 0, y: 0 };
   private readonly slides = new Map<Finger, Slide>();
 
   override onLoad() {
@@ -49,7 +53,7 @@ export abstract class HandTouches extends RaisedCards {
   onTouchStart(finger: Finger) {
     if (!this.bSelfCardCanTouch) return;
     const card = this.touchCard(finger.point);
-    if (!card) return this.tappedBeside();
+    if (!card) return this.tappedBeside(finger.point);
     this.slides.set(finger, { first: card, last: card });
     this.shadeSlides();
   }
@@ -107,10 +111,15 @@ export abstract class HandTouches extends RaisedCards {
     return [...row.keys()].filter((place) => place >= from && place <= to && this.isShown(place));
   }
 
-  private tappedBeside() {
+  private tappedBeside(place: Point) {
     const now = class_tools.get_current_time();
-    const isSecond = this.lastTouchTime !== 0 && Math.abs(now - this.lastTouchTime) < doubleTap;
+    const { lastTouchTime, lastPlace } = this;
+    const isSecond =
+      lastTouchTime !== 0 &&
+      Math.abs(now - lastTouchTime) < doubleTap.time &&
+      Math.hypot(place.x - lastPlace.x, place.y - lastPlace.y) < doubleTap.reach;
     this.lastTouchTime = isSecond ? 0 : now;
+    this.lastPlace = place;
     if (isSecond) this.clearAllCardUp();
   }
 
