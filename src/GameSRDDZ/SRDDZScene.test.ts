@@ -113,6 +113,17 @@ describe('the own turn', () => {
     }
   });
 
+  test('出牌 may be touched while the other thumb is still on the last card of the play', () => {
+    play('K 9');
+    const touched = [scene.cardMgr.selfHandCardArr[1], scene.btnNode.child('out')];
+    for (const touch of ['down', 'up'] as const) {
+      for (const [finger, { worldBox }] of touched.entries()) {
+        tree.input[touch](finger, worldBox.x + 40, worldBox.y + 40);
+      }
+    }
+    expect(line.last.sub).toBe(ids.SUB_C_OUT_CART);
+  });
+
   test('on a lead nobody passes', () => {
     const mayPass = () => scene.btnNode.child('pass').getComponent(Button)!.interactable;
     play('K', '9');

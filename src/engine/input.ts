@@ -31,7 +31,14 @@ export class Finger {
     public point: Point,
     readonly start: Point,
     private readonly input: Input,
+    /** The time of its start, in seconds. */
+    private readonly since: number,
   ) {}
+
+  /** Seconds from its start to the end of another touch, while that is told. Endless at any other time. */
+  get age() {
+    return this.input.liftedAt - this.since;
+  }
 
   /** The node where the touch began, or the one that took it over. */
   get origin() {
@@ -56,6 +63,8 @@ export class Finger {
 export class Input {
   /** The text box that has the keyboard; a touch anywhere else takes it away. */
   writer: { node: Node; blur(): void } | null = null;
+  /** @internal when the finger was lifted whose end is told now */
+  liftedAt = Number.POSITIVE_INFINITY;
   private fingers = new Map<number, Finger>();
   private hovered: Node | null = null;
   /** The last press that counted, and all nodes that could be pressed at that moment. */
@@ -74,12 +83,13 @@ export class Input {
     leaving.add((node) => this.nodeLeft(node));
   }
 
-  down(id: number, x: number, y: number) {
+  /** `time` is that of the event, in seconds. */
+  down(id: number, x: number, y: number, time = this.now()) {
     this.cancel(id);
     const point = { x, y };
     const touched = touchedAt(this.world, point);
     if (touched && this.isSurprised(touched, point)) return;
-    const finger = new Finger(id, point, point, this);
+    const finger = new Finger(id, point, point, this, time);
     this.fingers.set(id, finger);
     if (this.writer && this.writer.node !== touched) this.writer.blur();
     const [node, ...covered] = allTouchedAt(this.world, point);
@@ -101,13 +111,15 @@ export class Input {
     this.tell(finger, 'touchmove');
   }
 
-  up(id: number, x: number, y: number) {
+  up(id: number, x: number, y: number, time = this.now()) {
     const finger = this.fingers.get(id);
     if (!finger) return;
     this.follow(finger, x, y);
     this.fingers.delete(id);
     finger.isLifted = true;
+    this.liftedAt = time;
     this.tell(finger, finger.isOver(finger.origin) ? 'touchend' : 'touchcancel');
+    this.liftedAt = Number.POSITIVE_INFINITY;
     this.settle();
   }
 

@@ -18,7 +18,7 @@ export function listenToPointer(canvas: HTMLCanvasElement, stage: Stage) {
     if (event.button !== 0) return;
     hold(canvas, event.pointerId);
     const { x, y } = at(event);
-    input.down(event.pointerId, x, y);
+    input.down(event.pointerId, x, y, event.timeStamp / 1000);
   });
   on('pointermove', (event) => {
     const point = at(event);
@@ -27,7 +27,7 @@ export function listenToPointer(canvas: HTMLCanvasElement, stage: Stage) {
   });
   on('pointerup', (event) => {
     const { x, y } = at(event);
-    if (event.button === 0) input.up(event.pointerId, x, y);
+    if (event.button === 0) input.up(event.pointerId, x, y, event.timeStamp / 1000);
   });
   on('pointercancel', (event) => input.cancel(event.pointerId));
   on('lostpointercapture', (event) => input.cancel(event.pointerId));

@@ -106,3 +106,24 @@ test('a press on one button inside another clicks only that one', () => {
   frames.tap('Canvas/ButtonReady/words');
   expect(clicked).toEqual(['inner']);
 });
+
+test.each([
+  ['0.15 s before another finger makes it pressable', 0.2, 0.15, true, 1],
+  ['0.25 s before that', 0.2, 0.25, true, 0],
+  ['before something else does', 0.2, 0.15, false, 0],
+  ['before a button that forgives nothing', 0, 0, true, 0],
+])('a touch that comes too early: %s', (_, early, lead, byFinger, clicks) => {
+  const other: NodeData = { name: 'card', pos: [500, 0], size: [50, 50] };
+  const root = frames.show(screen({ interactable: false, early }, [other]));
+  const unlock = () => {
+    root.child('ButtonReady').getComponent(Button)!.interactable = true;
+  };
+  root.child('card').on('touchend', () => byFinger && unlock());
+  const { input } = stage;
+  input.down(1, 1140, 360, 0);
+  input.down(2, 640, 360, 0.1);
+  input.up(1, 1140, 360, 0.1 + lead);
+  unlock();
+  input.up(2, 640, 360, 0.5);
+  expect(root.getComponent(Screen)!.clicks).toHaveLength(clicks);
+});

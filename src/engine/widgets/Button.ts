@@ -14,6 +14,7 @@ export interface ButtonData {
   click?: Receivers;
   looks?: ButtonLooks;
   interactable?: boolean;
+  early?: number;
 }
 
 /** A node that can be pressed, with everything below it. Nodes above do not hear of the touch. */
@@ -21,9 +22,17 @@ export class Button extends Component implements ButtonData {
   static override id = 'Button';
   /** Called at each click. Other code listens to the node's 'click'. */
   click: Receivers = null;
+  /**
+   * Seconds by which a touch may come too early: it counts if the end of another one makes the button pressable
+   * meanwhile.
+   */
+  early = 0;
   private appearances: ButtonLooks = {};
   private canPress = true;
+  /** The finger that presses the button. */
   private finger: Finger | null = null;
+  /** The last finger that came, also while the button can't be pressed. */
+  private latest: Finger | null = null;
   private underMouse = false;
   private wardrobe: Wardrobe | null = null;
 
@@ -34,7 +43,7 @@ export class Button extends Component implements ButtonData {
   set interactable(value: boolean) {
     if (value === this.canPress) return;
     this.canPress = value;
-    this.finger = null;
+    this.finger = value && this.latest && this.latest.age < this.early ? this.latest : null;
     this.show();
   }
 
@@ -65,7 +74,7 @@ export class Button extends Component implements ButtonData {
     for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel', 'hoverstart', 'hoverend']) {
       this.node.off(type, undefined, this);
     }
-    this.finger = null;
+    this.finger = this.latest = null;
     this.underMouse = false;
     this.show();
   }
@@ -97,12 +106,14 @@ export class Button extends Component implements ButtonData {
 
   private touched(finger: Finger) {
     finger.stopped = true;
+    if (finger.type === 'touchstart') this.latest = finger;
     if (finger.type === 'touchstart' && this.canPress) this.finger ??= finger;
     if (finger === this.finger) this.show();
   }
 
   private released(finger: Finger) {
     finger.stopped = true;
+    if (finger === this.latest) this.latest = null;
     if (finger !== this.finger) return;
     this.finger = null;
     this.show();

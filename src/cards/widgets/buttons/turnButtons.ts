@@ -24,6 +24,9 @@ export function enable(button: Node, on: boolean) {
   button.getComponent(Button)!.interactable = on;
 }
 
+/** Seconds by which 出牌 may be touched before the other thumb has left the last card of the play. */
+const early = 0.2;
+
 /** Distance between the clock's middle and the first button. */
 const clockRoom = 58;
 
@@ -57,7 +60,8 @@ export const turnButtons = (
   size: [0, 72],
   align: { bottom: handLines[line].buttons },
   components: [use(TurnButtons, { spacingX: 18 })],
-  children: buttons.map(([name, words, kind, command, width = 156]) =>
-    textButton(kind, words, { name, active: false, size: [width, 72], click: click(command) }),
-  ),
+  children: buttons.map(([name, words, kind, command, width = 156]) => {
+    const made = textButton(kind, words, { name, active: false, size: [width, 72], click: click(command) });
+    return words === '出牌' ? { ...made, button: { ...made.button, early } } : made;
+  }),
 });
