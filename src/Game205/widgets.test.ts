@@ -119,6 +119,40 @@ test('a finger that the player loses plays nothing, neither by a drag nor by a s
   expect(calls).toEqual([[0x13, 2]]);
 });
 
+/** A touch that the screen loses for 25 ms, from its start on. Returns the time of its end. */
+function blinkingTouch(place: number, start: number, dragTo?: number) {
+  const { glass } = stage.input;
+  const { x, y } = pointOf([place]);
+  glass.down(1, x, y, start);
+  glass.up(1, x, y, start + 0.04);
+  glass.down(2, x, y, start + 0.065);
+  const end = pointOf([place, dragTo]);
+  glass.move(2, end.x, end.y, start + 0.08);
+  glass.up(2, end.x, end.y, start + 0.1);
+  return start + 0.1;
+}
+
+test('a finger that the screen loses for a moment touches a tile once', () => {
+  own().HandMahSet(hand, hand.length);
+  const end = blinkingTouch(5, 0);
+  expect([calls, own().GetUpMahs()]).toEqual([[], [0x13]]);
+  // The second touch plays the tile, and leaves alone what then lies there.
+  Object.assign(scene, {
+    ActionPlayMah: (...call: unknown[]) => {
+      calls.push(call);
+      own().HandMahSet(hand.slice(1), hand.length - 1);
+    },
+  });
+  blinkingTouch(5, end + 0.07);
+  expect([calls, own().GetUpMahs()]).toEqual([[[0x13, 2]], []]);
+  // It can still drag the tile out of the row.
+  blinkingTouch(8, 1, 1.5);
+  expect(calls).toHaveLength(2);
+  own().m_bMulSelect = true;
+  blinkingTouch(9, 2);
+  expect([calls.slice(2), own().GetUpMahs()]).toEqual([[['chosen']], [hand[7]]]);
+});
+
 test('a tile is played by the finger that holds it, whatever a second one does', () => {
   own().HandMahSet(hand, hand.length);
   const [tile, above, beside, other] = [pointOf([5]), pointOf([5, 1.5]), pointOf([0]), pointOf([8])];

@@ -66,6 +66,21 @@ describe('the own turn', () => {
     expect([raised(), outButton().interactable]).toEqual(['K 7 6 5 4 3', false]);
   });
 
+  test('a slide whose finger the screen loses on its way is narrowed as a whole', () => {
+    play('J 10 9 8 8 7 6 5');
+    const { glass } = tree.input;
+    for (const [time, from, to] of [
+      [0, 0, 5],
+      [0.125, 5, 7],
+    ]) {
+      const [start, end] = [from, to].map((place) => scene.cardMgr.selfHandCardArr[place].worldBox);
+      glass.down(1, start.x + 20, start.y + 40, time);
+      glass.move(1, end.x + 20, end.y + 40, time + 0.05);
+      glass.up(1, end.x + 20, end.y + 40, time + 0.1);
+    }
+    expect([raised(), outButton().interactable]).toEqual(['J 10 9 8 7 6 5', true]);
+  });
+
   test.each([
     ['a single card against a pair', 'K', '3 3', 1, 1],
     ['any hand against the rocket', '2 2 2 2', 'RJ BJ', 1, 1],

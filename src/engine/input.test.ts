@@ -166,3 +166,62 @@ test('what has just appeared can be pressed at once by a finger from elsewhere',
   }
   expect(told()).toBe('one start, one end, two start, two end');
 });
+
+/**
+ * What the screen feels, in steps: after how many milliseconds, which contact, and where it is now. Without a place it
+ * has ended.
+ */
+const poorScreens = [
+  ['a finger felt twice', '0 1 100, 8 2 120, 8 1 110, 0 2 130, 40 2, 9 1', 'start 100, move 110, end 110'],
+  ['the second contact goes on', '0 1 100, 8 2 120, 8 1, 8 2 150, 40 2', 'start 100, move 130, end 130'],
+  ['the first one stands still', '0 1 100, 8 2 120, 8 2 150, 40 2, 9 1', 'start 100, move 130, end 130'],
+  ['two thumbs', '0 1 100, 8 2 150, 40 1, 9 2', 'start 100, start 150, end 100, end 150'],
+  ['a number again', '0 1 100, 8 2 120, 9 1, 9 1 300, 9 2, 9 1', 'start 100, start 300, end 100, end 300'],
+  ['a lost finger', '0 1 100, 40 1, 25 2 120, 40 2', 'start 100, end 100, again 120, end 120'],
+  [
+    'lost on its way',
+    '0 1 100, 16 1 150, 4 1, 25 2 220, 9 2',
+    'start 100, move 150, end 150, again 220, end 220',
+  ],
+  ['a second touch', '0 1 100, 40 1, 70 2 100, 40 2', 'start 100, end 100, start 100, end 100'],
+  ['the other thumb', '0 1 100, 40 1, 25 2 160, 40 2', 'start 100, end 100, start 160, end 160'],
+];
+test.each(poorScreens)('what touch screens feel: %s', (_, felt, expected) => {
+  const heard: string[] = [];
+  const node = frames.show({ pos: [300, 100], size: [600, 100] });
+  for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel']) {
+    node.on(type, ({ before, point }: Finger) => {
+      heard.push(`${before && type === 'touchstart' ? 'again' : type.slice(5)} ${point.x}`);
+    });
+  }
+  const { glass } = stage.input;
+  const places = new Map<number, number>();
+  let time = 0;
+  for (const [after, contact, x] of felt.split(', ').map((step) => step.split(' ').map(Number))) {
+    time += after / 1000;
+    const last = places.get(contact);
+    if (x === undefined) glass.up(contact, last!, 100, time);
+    else glass[last === undefined ? 'down' : 'move'](contact, x, 100, time);
+    if (x === undefined) places.delete(contact);
+    else places.set(contact, x);
+  }
+  expect([heard.join(', '), stage.input.count]).toEqual([expected, 0]);
+});
+
+test('a finger that is felt twice presses nothing below what its touch takes away, until it is lifted', () => {
+  const { glass } = stage.input;
+  frames.show(box('low'));
+  const top = frames.show(box('top'));
+  top.on('touchstart', () => top.destroy());
+  glass.down(1, 100, 100, 0);
+  told();
+  glass.down(2, 130, 100, 0.01);
+  glass.up(1, 100, 100, 0.05);
+  glass.up(2, 130, 100, 0.06);
+  expect(told()).toBe('');
+  glass.down(3, 130, 100, 0.2);
+  // The page loses its fingers without a word about each.
+  stage.input.cancelAll();
+  glass.down(4, 130, 100, 0.3);
+  expect(told()).toBe('low start, low cancel, low start');
+});

@@ -1,3 +1,4 @@
+import { Glass } from './Glass';
 import type { Point } from './geometry';
 import { allTouchable, allTouchedAt, reaches, touchedAt } from './hit';
 import { leaving } from './life';
@@ -33,6 +34,8 @@ export class Finger {
     private readonly input: Input,
     /** The time of its start, in seconds. */
     private readonly since: number,
+    /** The finger that was lifted a moment ago, if this is still the same one: the screen had lost it. */
+    readonly before: Finger | null,
   ) {}
 
   /** Seconds from its start to the end of another touch, while that is told. Endless at any other time. */
@@ -63,6 +66,8 @@ export class Finger {
 export class Input {
   /** The text box that has the keyboard; a touch anywhere else takes it away. */
   writer: { node: Node; blur(): void } | null = null;
+  /** What touch screens report comes through it. */
+  readonly glass = new Glass(this);
   /** @internal when the finger was lifted whose end is told now */
   liftedAt = Number.POSITIVE_INFINITY;
   private fingers = new Map<number, Finger>();
@@ -83,25 +88,27 @@ export class Input {
     leaving.add((node) => this.nodeLeft(node));
   }
 
-  /** `time` is that of the event, in seconds. */
-  down(id: number, x: number, y: number, time = this.now()) {
+  /** `time` is that of the event, in seconds. Returns null if the finger touches nothing. */
+  down(id: number, x: number, y: number, time = this.now(), before: Finger | null = null) {
     this.cancel(id);
     const point = { x, y };
     const touched = touchedAt(this.world, point);
-    if (touched && this.isSurprised(touched, point)) return;
-    const finger = new Finger(id, point, point, this, time);
+    if (touched && this.isSurprised(touched, point)) return null;
+    const finger = new Finger(id, point, point, this, time, before);
     this.fingers.set(id, finger);
     if (this.writer && this.writer.node !== touched) this.writer.blur();
     const [node, ...covered] = allTouchedAt(this.world, point);
     if (!node) {
       this.fingers.delete(id);
-      return this.settle();
+      this.settle();
+      return null;
     }
     const choice = new WeakSet(allTouchable(this.world));
     for (const one of covered) choice.delete(one);
     this.last = { time: this.now(), point, choice };
     for (let above: Node | null = node; above; above = above.parent) finger.path.push(above);
     this.tell(finger, 'touchstart');
+    return finger;
   }
 
   move(id: number, x: number, y: number) {
@@ -115,10 +122,9 @@ export class Input {
     const finger = this.fingers.get(id);
     if (!finger) return;
     this.follow(finger, x, y);
-    this.fingers.delete(id);
     finger.isLifted = true;
     this.liftedAt = time;
-    this.tell(finger, finger.isOver(finger.origin) ? 'touchend' : 'touchcancel');
+    this.end(finger, finger.isOver(finger.origin) ? 'touchend' : 'touchcancel');
     this.liftedAt = Number.POSITIVE_INFINITY;
     this.settle();
   }
@@ -126,14 +132,14 @@ export class Input {
   cancel(id: number) {
     const finger = this.fingers.get(id);
     if (!finger) return;
-    this.fingers.delete(id);
-    this.tell(finger, 'touchcancel');
+    this.end(finger, 'touchcancel');
     this.settle();
   }
 
   /** The page lost its fingers: it was left, hidden or covered. */
   cancelAll() {
     for (const id of [...this.fingers.keys()]) this.cancel(id);
+    this.glass.clear();
     this.rest();
   }
 
@@ -152,9 +158,10 @@ export class Input {
     this.last = { time: this.last.time, point, choice: new WeakSet() };
   }
 
-  /** Ends a double click: the next press counts by itself, however soon it comes. */
+  /** The next press counts by itself, however soon it comes: it is neither part of a double click nor a lost finger. */
   rest() {
     this.last.time = Number.NEGATIVE_INFINITY;
+    this.glass.rest();
   }
 
   /** Follows a mouse without a pressed button, or null. Returns whether there is something to press. */
@@ -201,6 +208,13 @@ export class Input {
   /** Seconds since a finger or a key last did something. */
   get quiet(): number {
     return this.now() - this.lastMove;
+  }
+
+  private end(finger: Finger, type: 'touchend' | 'touchcancel') {
+    this.fingers.delete(finger.id);
+    this.tell(finger, type);
+    // The glass keeps the finger until the next one is lifted, but must not keep a scene that has ended.
+    finger.path = [];
   }
 
   private settle() {

@@ -13,24 +13,26 @@ export function listenToPointer(canvas: HTMLCanvasElement, stage: Stage) {
   const on = (type: string, handle: (event: PointerEvent) => void) =>
     canvas.addEventListener(type as 'pointerdown', handle, { signal });
   const at = (event: MouseEvent) => page.toWorld(event.clientX, event.clientY);
+  /** A mouse reports each press once, and people double-click faster than they touch twice. */
+  const fingersOf = ({ pointerType }: PointerEvent) => (pointerType === 'mouse' ? input : input.glass);
 
   on('pointerdown', (event) => {
     if (event.button !== 0) return;
     hold(canvas, event.pointerId);
     const { x, y } = at(event);
-    input.down(event.pointerId, x, y, event.timeStamp / 1000);
+    fingersOf(event).down(event.pointerId, x, y, event.timeStamp / 1000);
   });
   on('pointermove', (event) => {
     const point = at(event);
-    input.move(event.pointerId, point.x, point.y);
+    fingersOf(event).move(event.pointerId, point.x, point.y, event.timeStamp / 1000);
     if (event.pointerType === 'mouse') canvas.style.cursor = input.hover(point) ? 'pointer' : '';
   });
   on('pointerup', (event) => {
     const { x, y } = at(event);
-    if (event.button === 0) input.up(event.pointerId, x, y, event.timeStamp / 1000);
+    if (event.button === 0) fingersOf(event).up(event.pointerId, x, y, event.timeStamp / 1000);
   });
-  on('pointercancel', (event) => input.cancel(event.pointerId));
-  on('lostpointercapture', (event) => input.cancel(event.pointerId));
+  on('pointercancel', (event) => fingersOf(event).cancel(event.pointerId));
+  on('lostpointercapture', (event) => fingersOf(event).cancel(event.pointerId));
   on('pointerleave', () => input.hover(null));
   canvas.addEventListener('contextmenu', (event) => event.preventDefault(), { signal });
   canvas.addEventListener(

@@ -79,7 +79,11 @@ export class Player {
       // The end may have come after the choice; then nothing more is touched.
       if (await this.isShown(end)) return;
       for (const path of touches) {
-        const { x, y } = await this.placeOf(path);
+        const { x, y } = await this.page.evaluate((path) => {
+          // Two of these touches follow each other faster than a person's.
+          window.engineHook.stage.input.rest();
+          return window.engineHook.place(path);
+        }, path);
         await this.page.touchscreen.tap(x, y);
       }
       await this.pass();

@@ -131,6 +131,31 @@ describe('fingers', () => {
     expect([cards.getSelectCard(), shaded()]).toEqual([[cards20[2], cards20[3]], []]);
   });
 
+  const blinks: [string, number[], number[], () => void, number[]][] = [
+    ['on a card: it has touched it once', [3], [3], () => {}, [3, 6]],
+    ['on its way: the slide goes on', [3, 5], [5, 8], () => {}, [3, 4, 5, 7, 8]],
+    ['on its way: it turns back', [3, 7], [7, 4], () => {}, [3, 4, 6]],
+    [
+      'while the cards change: the rest is void',
+      [3, 5],
+      [5, 8],
+      () => cards.setCardsUp([0x03], true),
+      [3, 4, 5, 6, 16],
+    ],
+  ];
+  test.each(blinks)('the screen loses a finger %s', (_, way, rest, change, left) => {
+    tap(6);
+    let time = 0;
+    for (const [id, places] of [way, rest].entries()) {
+      input.glass.down(id, ...edgeOf(places[0]), (time += 0.025));
+      for (const place of places) input.glass.move(id, ...edgeOf(place), (time += 0.05));
+      input.glass.up(id, ...edgeOf(places.at(-1)!), (time += 0.02));
+      if (id === 0) change();
+    }
+    player.step(0.1);
+    expect([raised(), shaded()]).toEqual([left, []]);
+  });
+
   const interruptions: [string, () => void][] = [
     ['a new hand', () => deal(cards17)],
     ['a turn that is over', () => cards.setSelfHandCardCanTouch(false)],

@@ -43,6 +43,15 @@ export abstract class LandlordCards extends CardFan {
     if (this.bSelfCardCanTouch) this.canJumpLine = false;
   }
 
+  protected override keepChoice() {
+    const { canJumpLine } = this;
+    const bringBack = super.keepChoice();
+    return () => {
+      bringBack();
+      this.canJumpLine = canJumpLine;
+    };
+  }
+
   /** Prepares a hint: lowers all cards, or only deselects those that are down already. */
   clearAllCard_Hint(atOnce: boolean) {
     this.unshade();

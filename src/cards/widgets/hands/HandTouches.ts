@@ -14,6 +14,15 @@ interface Slide {
   last: Node;
 }
 
+/** The slide that ended last, in case that its finger was only lost for a moment. */
+interface EndedSlide extends Slide {
+  finger: Finger;
+  /** The cards as it left them. */
+  hand: string;
+  /** Brings back the choice from before it. */
+  undo(): void;
+}
+
 /**
  * Selects cards by touch. A tap raises or lowers a card; a slide does so with all cards from the first to the
  * last, in either direction. Each finger slides for itself: both thumbs may tap, or one rest on a card.
@@ -27,6 +36,7 @@ export abstract class HandTouches extends RaisedCards {
   lastTouchTime = 0;
   private lastPlace: Point = { x: 0, y: 0 };
   private readonly slides = new Map<Finger, Slide>();
+  private ended: EndedSlide | null = null;
 
   override onLoad() {
     const { touchArea } = this;
@@ -52,6 +62,7 @@ export abstract class HandTouches extends RaisedCards {
 
   onTouchStart(finger: Finger) {
     if (!this.bSelfCardCanTouch) return;
+    if (finger.before && finger.before === this.ended?.finger) return this.goOn(finger, this.ended);
     const card = this.touchCard(finger.point);
     if (!card) return this.tappedBeside(finger.point);
     this.slides.set(finger, { first: card, last: card });
@@ -78,8 +89,10 @@ export abstract class HandTouches extends RaisedCards {
     this.slides.delete(finger);
     this.shadeSlides();
     if (!this.bSelfCardCanTouch || !slide.last.activeInHierarchy) return;
+    const undo = this.keepChoice();
     for (const place of this.placesOf(slide)) this.toggle(place);
     this.tellSelection();
+    this.ended = { ...slide, finger, hand: String(this.entries), undo };
   }
 
   /** Cancels all slides without selecting, because the cards under the fingers have changed. */
@@ -89,12 +102,32 @@ export abstract class HandTouches extends RaisedCards {
     this.unshade();
   }
 
+  /** Returns what brings the present choice back. */
+  protected keepChoice() {
+    const raised = this.row.map((_, place) => this.isRaised(place));
+    return () => {
+      for (const [place, up] of raised.entries()) if (this.isRaised(place) !== up) this.setRaised(place, up);
+    };
+  }
+
   protected canBeTouched(_card: Node) {
     return true;
   }
 
   protected toggle(place: number) {
     this.setRaised(place, !this.isRaised(place));
+  }
+
+  /**
+   * Goes on with a slide as if its finger had never been lifted, unless the cards have changed meanwhile.
+   */
+  private goOn(finger: Finger, { first, last, hand, undo }: EndedSlide) {
+    if (String(this.entries) !== hand) return;
+    undo();
+    this.tellSelection();
+    this.slides.set(finger, { first, last });
+    this.shadeSlides();
+    this.onTouchMove(finger);
   }
 
   private shadeSlides() {

@@ -1,6 +1,8 @@
 import type { Finger, Node, Point } from '../../../engine';
 import { OwnHand } from './OwnHand';
 
+type Touch = Pick<Finger, 'point'> & Partial<Pick<Finger, 'before'>>;
+
 /**
  * Handles touches on the user's hand. A first tap raises a tile; a second tap, or dragging it out of the row,
  * discards it. While several tiles can be chosen, a tap raises or lowers one.
@@ -15,7 +17,7 @@ export abstract class HandTouches extends OwnHand {
   /** The place to which a dragged tile returns. */
   m_vMahPostion: Point = { x: 0, y: 0 };
   /** The finger that touched a tile last. Others are ignored: a thumb may rest on the screen. */
-  private holder: Pick<Finger, 'point'> | null = null;
+  private holder: Touch | null = null;
 
   override onLoad() {
     super.onLoad();
@@ -66,18 +68,19 @@ export abstract class HandTouches extends OwnHand {
     return this.m_pImgHandMah.findLast(isHit) ?? null;
   }
 
-  onTouchStart(finger: Pick<Finger, 'point'>) {
+  onTouchStart(finger: Touch) {
+    if (finger.before && finger.before === this.holder) return this.goOn(finger);
     const place = this.m_bDrag ? null : this.touchTest(finger.point);
     if (!place) return;
     this.holder = finger;
     this.m_pTouchBegin = place;
-    this.m_bRead2Out = !this.m_bMulSelect && place === this.m_pTouchUp;
+    this.m_bRead2Out = !this.m_bMulSelect && !finger.before && place === this.m_pTouchUp;
     if (this.m_bMulSelect) this.toggle(place);
     else this.choose(place);
     this.isTouching = true;
   }
 
-  onTouchMove(finger: Pick<Finger, 'point'>) {
+  onTouchMove(finger: Touch) {
     if (this.m_bMulSelect || !this.isTouching || finger !== this.holder) return;
     const { point } = finger;
     const under = this.m_bDrag ? null : this.touchTest(point);
@@ -92,7 +95,7 @@ export abstract class HandTouches extends OwnHand {
     } else this.dropBack();
   }
 
-  onTouchEnd(finger: Pick<Finger, 'point' | 'isLifted'>) {
+  onTouchEnd(finger: Touch & Pick<Finger, 'isLifted'>) {
     if (!this.isTouching || finger !== this.holder) return;
     const tile = this.m_pTouchUp;
     const isPlayed = this.m_bDrag || (this.m_bRead2Out && tile === this.m_pTouchBegin);
@@ -106,6 +109,17 @@ export abstract class HandTouches extends OwnHand {
 
   /** Called with a raised tile, for games that show more about it. */
   protected tileRaised(_tile: number) {}
+
+  /**
+   * Takes a finger back that the screen had lost for a moment. It can still drag what it has raised, but is no second
+   * tap; and if it has discarded the tile, another one lies there now.
+   */
+  private goOn(finger: Touch) {
+    this.holder = finger;
+    this.m_bRead2Out = false;
+    this.isTouching = this.m_pTouchUp !== null;
+    this.onTouchMove(finger);
+  }
 
   private toggle(place: Node) {
     if (this.isRaised(place)) this.HandMahDown(place);
