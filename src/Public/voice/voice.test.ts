@@ -74,7 +74,7 @@ beforeEach(() => {
   vi.spyOn(app, 'resumeSounds').mockImplementation(() => void told.push('sound'));
   vi.spyOn(hosts, 'request').mockImplementation(async (address, question) => {
     uploads.push([address, (question!.body as ArrayBuffer).byteLength]);
-    return { status: address.includes('full') ? 507 : 200, text: '' };
+    return { status: Number(address.match(/status=(\d+)/)?.[1] ?? 200), text: '' };
   });
   answer('http://store/7.mp3');
 
@@ -188,10 +188,16 @@ test('after 20 seconds, of which the last ones can be seen, it is sent by itself
   expect(uploads).toHaveLength(1);
 });
 
-test('a storage that takes nothing is told: the speaker must not believe they were heard', async () => {
-  answer('/full');
+test.each([
+  [201, 'https://voices/VOICE/205/7_time.mp3'],
+  [204, 'https://voices/VOICE/205/7_time.mp3'],
+  // The speaker must not believe that they were heard.
+  [304, '上传录音异常(304)'],
+  [507, '上传录音异常(507)'],
+])('the storage answers %i: %s', async (status, said) => {
+  answer(`/7.mp3?status=${status}`);
   await hold(1.5);
-  expect(told.at(-1)).toBe('上传录音异常(507)');
+  expect(told.filter((one) => typeof one === 'string').at(-1)).toBe(said);
 });
 
 test.each<[string, () => void, unknown[]]>([

@@ -11,6 +11,6 @@ export const put =
       (answer) => answer.status,
       () => 0,
     );
-    if (status !== 200) throw new VoiceFailure(`上传录音异常(${status})`);
+    if (status < 200 || status >= 300) throw new VoiceFailure(`上传录音异常(${status})`);
     return name;
   };
