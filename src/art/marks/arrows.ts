@@ -21,7 +21,7 @@ export function arrow(towards: keyof typeof turns, size = 26) {
   );
 }
 
-/** Hangs over the tile that was discarded last. */
+/** Hops above or below the tile that was discarded last. */
 export function lastDiscardMark() {
   return painted(
     'last discard mark',

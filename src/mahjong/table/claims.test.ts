@@ -6,6 +6,7 @@ import { GameScene205 } from '../../Game205/GameScene205';
 import { scene as scene205 } from '../../Game205/GameScene205.prefab';
 import { GameScene212 } from '../../Game212/GameScene212';
 import { scene as scene212 } from '../../Game212/GameScene212.prefab';
+import { isOver } from '../../table/testing';
 import { CMD_S_WallMah } from '../messages';
 import { ASS_ACTION_POWER, ASS_WALL_MAH } from '../subIds';
 import { inHand, someTiles } from '../testing/inHand';
@@ -47,4 +48,22 @@ test.each(
     else back.say(ASS_ACTION_POWER, offer(scene));
   }
   expect(scene.m_pActionNode.active).toBe(isOpen);
+});
+
+test.each(games)('%s: the mark of the newest discard lies on no other tile', (_, type, layout, hand) => {
+  const { stage, scene } = inHand(type, layout, hand);
+  const { m_pDiamondArrow: mark, ownTiles, players } = scene;
+  ownTiles.TanMahSet(ownTiles.viewChair, someTiles(20), 20);
+  const covered = new Set<string>();
+  for (const { m_pMahNode: seat } of players) {
+    for (let count = 1; count <= seat.m_pImgPlayedMah.length; count++) {
+      seat.PlayedMahSet(someTiles(count), count);
+      const others = [...seat.m_pImgPlayedMah.slice(0, count - 1), ...ownTiles.m_pImgTanMah];
+      for (const seconds of [0, 0.75]) {
+        stage.step(seconds);
+        for (const tile of others) if (isOver(mark.worldBox, tile.worldBox)) covered.add(tile.name);
+      }
+    }
+  }
+  expect([...covered]).toEqual([]);
 });

@@ -125,7 +125,7 @@ export function animationNode(type: ComponentClass<TableAnimations>): NodeData {
   };
 }
 
-/** The arrow that the scene moves over the newest discard. */
+/** The mark beside the newest discard, which the seats move. */
 export const diamondArrow: NodeData = {
   name: 'diamond_arrow',
   active: false,

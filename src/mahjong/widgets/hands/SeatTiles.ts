@@ -3,11 +3,16 @@ import { jumpBy, type Node, repeatForever, reverse, Sprite, sequence } from '../
 import { ComboMahFlag, PLACES_OF_MELD } from '../../melds';
 import { type ComboMah, INVALID_BYTECHAIR } from '../../tableRecords';
 import { handTilePicture, lyingTilePicture } from '../../tiles';
-import { IS_VALID_DIRECTION, type ViewDirection } from '../../views';
+import { IS_VALID_DIRECTION, ViewDirection } from '../../views';
 import { empty, hide, SeatSlots } from './SeatSlots';
 
 const { CMF_MKONG, CMF_AKONG, CMF_BKONG } = ComboMahFlag;
 const kongs = [CMF_MKONG, CMF_AKONG, CMF_BKONG];
+
+const { enDirectionSouth, enDirectionWest } = ViewDirection;
+
+/** Seats at which an older discard lies above the newest one, and nothing below it. */
+const marksBelow = [enDirectionSouth, enDirectionWest];
 
 /** By view. */
 const directions = ['up', 'right', 'down', 'left'];
@@ -167,7 +172,7 @@ export abstract class SeatTiles extends SeatSlots {
     return false;
   }
 
-  /** Moves the arrow over the newest discard. It is hidden when the only discard was taken. */
+  /** Moves the mark to the free side of the newest discard. It is hidden when the only discard was taken. */
   private markLast(last?: Node): void {
     const scene = this.node.parent?.parent;
     const mark = scene?.find('diamond_arrow');
@@ -176,9 +181,10 @@ export abstract class SeatTiles extends SeatSlots {
     if (!last) return;
     const world = last.toWorld();
     const { x, y } = scene.fromWorld(world.x, world.y);
-    const hop = jumpBy(1.5, 0, 0, (last.height * this.m_pPlayedMahNode.scaleY) / 3);
+    const up = marksBelow.includes(this.viewChair) ? -1 : 1;
+    const hop = jumpBy(1.5, 0, 0, (up * last.height * this.m_pPlayedMahNode.scaleY) / 3);
     mark.stopAllActions();
-    mark.setPosition(x, y + 25);
+    mark.setPosition(x, y + 25 * up);
     mark.runAction(repeatForever(sequence(hop, reverse(hop))));
   }
 }

@@ -61,7 +61,7 @@ function south({ hand }: SeatPlaces): SeatLayout {
     discard: (slot) => ({ pos: [34 * column(slot), -24 - 42 * line(slot)], size: [34, 48] }),
     laidOutRow: { pos: [-390, 0], align: { bottom: 161 } },
     // A row of fourteen ends where the buttons begin; the others lie above it, beside the mark of a winner.
-    laidOut: (slot) => ({ pos: slot < 14 ? [15 + 30 * slot, 0] : [30 * slot - 315, 42], size: [30, 42] }),
+    laidOut: (slot) => ({ pos: slot < 14 ? [15 + 30 * slot, 0] : [30 * slot - 345, 40], size: [30, 42] }),
     played: { pos: [0, -130] },
     winArrow: { align: { left: 254, bottom: 206 } },
   };
