@@ -76,7 +76,8 @@ const ends = (pose: Pose115, players: number, _int_gold = [-240, 1200, 0, -960].
 
 function fiveEnd(pose: Pose115) {
   const { hand, plays } = server(pose);
-  plays(1, 'Ax3');
+  counts(pose, [0, 0, 0, 0, 7], [35, 115, 0, 20, 10]);
+  for (const [chair, text] of ['Kx11', 'Ax3', '7x9', '8x10'].entries()) plays(chair, text);
   hand('');
   return ends(pose, 5, [-240_000, 1_200_000, 0, -1_320_000, 360_000]);
 }

@@ -7,7 +7,7 @@ import { g_the_game_room } from '../base/room/class_game_room';
 import { toGbk } from '../base/tools/encodings';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
-import { Button, sounds, stage as tree } from '../engine';
+import { Button, type Node, sounds, stage as tree } from '../engine';
 import { picture, sitAt, talkNonsense } from '../table/testing';
 import { GER_DISMISS, GER_NORMAL } from './common/GameDefine115';
 import * as ids from './common/GameMessage115';
@@ -214,6 +214,40 @@ test.each([
     expect(risen.sort()).toEqual(lines ? [] : ['+5', '-5', '0', '0', '0']);
   },
 );
+
+/** How far two boxes are from each other, side by side or one above the other. */
+const gap = (a: Node['worldBox'], b: Node['worldBox']) =>
+  Math.max(
+    Math.abs(a.x + a.width / 2 - b.x - b.width / 2) - (a.width + b.width) / 2,
+    Math.abs(a.y + a.height / 2 - b.y - b.height / 2) - (a.height + b.height) / 2,
+  );
+const picturesBelow = (node: Node): Node[] => [
+  ...(node.visual ? [node] : []),
+  ...node.children.filter(({ active }) => active).flatMap(picturesBelow),
+];
+
+test.each([
+  [1280, 720],
+  [844, 390],
+  [667, 375],
+])('%i × %i: five amounts stand with their own players, and cover nothing, however long', (...size) => {
+  play(5);
+  left([0, 0, 0, 0, 0]);
+  for (const [chair, text] of ['5x9', '', '8x10', '9x10', 'Kx11'].entries()) plays(chair, text);
+  say(ids.SUB_S_AWARD, fill(ids.struct_award, { _int_award: [9, 9, 9, 9, 9] }));
+  tree.resize(...size);
+  scene.gains.show([-(2 ** 31), 2 ** 31 - 1, -(2 ** 31), -1_320_000, 240_000]);
+  table.stage.run(0.6);
+  const { amounts, cardMgr, m_pInfoNode, players } = scene;
+  const things = [cardMgr, m_pInfoNode, ...players].flatMap(({ node }) => picturesBelow(node));
+  const heads = players.map(({ m_pHeadNode }) => picturesBelow(m_pHeadNode.node));
+  for (const [view, { label }] of amounts.entries()) {
+    const box = label.node.worldBox;
+    expect(things.filter((thing) => gap(thing.worldBox, box) < 0).map(({ path }) => path)).toEqual([]);
+    const distances = heads.map((head) => Math.min(...head.map((part) => gap(part.worldBox, box))));
+    expect(distances.indexOf(Math.min(...distances))).toBe(view);
+  }
+});
 
 test.each([
   ['after the last hand, whichever that is,', false, GER_NORMAL],

@@ -129,15 +129,15 @@ export const cards: NodeData = {
 };
 
 /**
- * By view, the places where gains and losses rise: above the heads at the edges, and beside the others, because
- * the last cards lie towards the middle. The own amount ends before the clock.
+ * By view, the places where gains and losses rise: beside the heads at the upper edge, and on top of those at the
+ * sides, because the last cards lie towards the middle. The own amount has the room between the figures and the clock.
  */
 export const gains: readonly NodeData[] = [
-  { pos: [-378, 0], anchor: [1, 0.5], align: { top: 108 } },
-  { anchor: [0, 0.5], align: { left: 24, top: 190 } },
-  { pos: [-114, 0], anchor: [1, 0.5], align: { bottom: 272 } },
-  { anchor: [1, 0.5], align: { right: 24, top: 190 } },
-  { pos: [378, 0], anchor: [0, 0.5], align: { top: 108 } },
+  { pos: [-378, 0], size: [226, 0], anchor: [1, 0.5], align: { top: 108 } },
+  { size: [164, 0], anchor: [0, 0.5], align: { left: 24, top: 220 } },
+  { size: [172, 0], anchor: [0, 0.5], align: { left: 354, bottom: 272 } },
+  { size: [164, 0], anchor: [1, 0.5], align: { right: 24, top: 220 } },
+  { pos: [378, 0], size: [226, 0], anchor: [0, 0.5], align: { top: 108 } },
 ];
 
 /** The place for a player's second chip, beyond the first. */

@@ -42,6 +42,8 @@ export class RisingAmount extends Component {
     const { label } = this;
     label.digits = digits(amount > 0 ? 'gain' : 'loss');
     label.text = amount > 0 ? `+${amount}` : amount;
+    const room = this.node.width || Infinity;
+    label.node.scale = Math.min(1, room / label.node.width);
     riseUp(label.node, times);
   }
 
@@ -52,7 +54,7 @@ export class RisingAmount extends Component {
   }
 }
 
-/** The amounts of all seats, at these places. */
+/** The amounts of all seats, at these places. Where a place has a width, longer amounts shrink to it. */
 export const risingAmounts = (places: readonly NodeData[]) =>
   places.map(
     (place, view): NodeData => ({
