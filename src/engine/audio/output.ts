@@ -4,7 +4,8 @@
  */
 class Output {
   private context: AudioContext | null = null;
-  private isPaused = false;
+  /** Set while the game has to be silent, also in speech. */
+  isPaused = false;
   /** Called whenever sounds can be heard again. */
   onOpen = () => {};
 

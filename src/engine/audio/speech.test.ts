@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { sounds } from './Sounds';
 import { say } from './speech';
 
 const voice = (name: string, lang: string, localService = true) => ({ name, lang, localService });
@@ -64,4 +65,14 @@ test('the latest call cuts off the one before it', () => {
   say('碰', 'man');
   say('胡了', 'woman');
   expect(said.map((one) => one.split(':')[0])).toEqual(['碰', 'cut', '胡了']);
+});
+
+test('while the game is silent nothing is said, and nothing of it later', () => {
+  const said = listen(devices.windows);
+  say('东风', 'man');
+  sounds.pauseAll();
+  for (const tile of ['南风', '西风']) say(tile, 'woman');
+  sounds.resumeAll();
+  say('北风', 'man');
+  expect(said.map((one) => one.split(':')[0])).toEqual(['东风', 'cut', '北风']);
 });

@@ -1,4 +1,5 @@
 import { heard } from './heard';
+import { output } from './output';
 
 export type Speaker = 'man' | 'woman';
 
@@ -14,11 +15,14 @@ const pitches: Record<Speaker, number> = { man: 0.7, woman: 1.2 };
 /** The present utterance. Chrome collects one without a reference, and it ends in the middle of a word. */
 let spoken: SpeechSynthesisUtterance;
 
-/** Says a text with the browser's voice. Cuts off the text before it, and does not wait for its own end. */
+/**
+ * Says a text with the browser's voice. Cuts off the text before it, and does not wait for its own end. While sounds
+ * are paused, it is left out.
+ */
 export function say(text: string, speaker: Speaker, volume = 1, language = 'zh-CN') {
   heard.emit('speech', text, speaker, volume);
   const { speechSynthesis } = globalThis;
-  if (!speechSynthesis || !text) return;
+  if (!speechSynthesis || !text || output.isPaused) return;
   // The list of voices may come late, and change.
   const voices = speechSynthesis.getVoices();
   const voice = chooseVoice(voices, speaker, language);
