@@ -13,19 +13,28 @@ interface Listener {
   lose(): void;
 }
 
-/** The sound context, kept from one recording to the next. */
+/** The sound context, kept from one recording to the next. It rests between them. */
 let context: AudioContext | null = null;
+let isNeeded = false;
 
 /** The browser's microphone. Tests put in a stand-in. */
 export const microphone = {
   exists: () => typeof globalThis.navigator?.mediaDevices?.getUserMedia === 'function',
 
-  /** Asks the user for permission. While the stream is open, the browser shows that the page records. */
-  open: () => navigator.mediaDevices.getUserMedia({ audio: { sampleRate: SAMPLE_RATE, channelCount: 2 } }),
+  /**
+   * Asks the user for permission. While the stream is open, the browser shows that the page records. The sound context
+   * wakes meanwhile, so that the first word is heard.
+   */
+  open() {
+    isNeeded = true;
+    wakeOrRest();
+    return navigator.mediaDevices.getUserMedia({ audio: { sampleRate: SAMPLE_RATE, channelCount: 2 } });
+  },
 
   /** Hears what is spoken until `end`, which also closes the stream. */
   listen(stream: MediaStream, { hear, lose }: Listener): { rate: number; end(): void } {
     const source = sourceOf(stream);
+    wakeOrRest();
     const { context } = source;
     const ear = (context as AudioContext).createScriptProcessor(BLOCK, 2, 2);
     ear.onaudioprocess = ({ inputBuffer }) =>
@@ -47,6 +56,12 @@ export const microphone = {
     for (const track of stream.getTracks()) track.stop();
   },
 
+  /** Nothing is to be heard until the microphone is opened again. */
+  rest() {
+    isNeeded = false;
+    wakeOrRest();
+  },
+
   /**
    * Drops the sound context, because the present one delivered no sound; the next recording makes a new one.
    */
@@ -57,14 +72,25 @@ export const microphone = {
 };
 
 function sourceOf(stream: MediaStream) {
-  context ??= new AudioContext({ sampleRate: SAMPLE_RATE });
-  context.resume().catch(() => {});
+  context ??= makeContext({ sampleRate: SAMPLE_RATE });
   try {
     return context.createMediaStreamSource(stream);
   } catch {
     // Some browsers connect a microphone only to a context with its own sample rate.
     microphone.renew();
-    context = new AudioContext();
+    context = makeContext();
     return context.createMediaStreamSource(stream);
   }
+}
+
+function makeContext(options?: AudioContextOptions) {
+  const made = new AudioContext(options);
+  // Phones stop and start it for calls, and some browsers begin a short rest only when it is over.
+  made.addEventListener('statechange', wakeOrRest);
+  return made;
+}
+
+function wakeOrRest() {
+  if (!context || context.state === (isNeeded ? 'running' : 'suspended')) return;
+  (isNeeded ? context.resume() : context.suspend()).catch(() => {});
 }

@@ -2,6 +2,13 @@ import { test } from 'vitest';
 import type { Player } from './driver';
 import { joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
 
+declare global {
+  interface Window {
+    /** Where the page has heard the microphone last. */
+    heardIn?: BaseAudioContext;
+  }
+}
+
 const speak = 'Canvas/ButtonVoice';
 const chat = 'Canvas/GameChatLayer';
 
@@ -28,6 +35,7 @@ const hearsSomething = () =>
   new Promise<void>((done) => {
     const { createScriptProcessor: make } = AudioContext.prototype;
     AudioContext.prototype.createScriptProcessor = function (...sizes) {
+      window.heardIn = this;
       const ear = make.apply(this, sizes);
       ear.addEventListener('audioprocess', () => done());
       return ear;
@@ -52,6 +60,7 @@ test('a voice message reaches the other player; a player without access to the m
 
   await ann.page.context().grantPermissions(['microphone']);
   await hold(ann, ann.page.evaluate(hearsSomething));
+  await ann.until('the microphone to rest', () => window.heardIn?.state === 'suspended', null);
   await ben.sees(/^\d″$/);
   await ben.tap('Canvas/ButtonChat');
   await ben.press('聊天');

@@ -1,35 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { output } from './output';
-
-/** Changes its state a moment after it was asked to, as browsers do, and not at all during a phone call. */
-class Context extends EventTarget {
-  state = 'suspended';
-  suspend = async () => this.become('suspended');
-  resume = async () => {
-    if (this.state === 'interrupted') throw new Error('a call');
-    await this.become('running');
-  };
-
-  async become(state: string) {
-    await null;
-    this.state = state;
-    this.dispatchEvent(new Event('statechange'));
-  }
-}
+import { TestContext } from './testing';
 
 test('the sound is back after a short look at another app, and after a call, without a touch', async () => {
-  const contexts: Context[] = [];
-  vi.stubGlobal(
-    'AudioContext',
-    class extends Context {
-      constructor() {
-        super();
-        contexts.push(this);
-      }
-    },
-  );
+  vi.stubGlobal('AudioContext', TestContext);
   output.open();
-  const context = contexts[0];
+  const [context] = TestContext.all;
   const isBack = () => expect.poll(() => context.state).toBe('running');
   await isBack();
   output.pause();

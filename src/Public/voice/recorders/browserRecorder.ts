@@ -44,6 +44,7 @@ class BrowserRecorder implements Recorder {
 
   cancel() {
     this.asked = null;
+    microphone.rest();
     if (!this.capture) return;
     this.capture.end();
     this.capture = null;
