@@ -63,6 +63,56 @@ test.each(['webgl', 'canvas'])(
   },
 );
 
+test.each(['webgl', 'canvas'])(
+  '%s: frames are left out only if they look like the one before',
+  async (renderer) => {
+    const players = [
+      await openEntry('drawing', undefined, renderer),
+      await openEntry('drawing', undefined, renderer),
+    ];
+    const [player, eager] = players;
+    await eager.page.evaluate(() => {
+      const { view } = window.engineHook.engine;
+      const update = view.update.bind(view);
+      view.update = (most) => {
+        update(most);
+        return !view.isLate;
+      };
+    });
+    let leftOut = 0;
+    for (let frame = 0; frame < 40; frame++) {
+      if (frame === 20)
+        for (const one of players) {
+          await one.page.setViewportSize({ width: 700, height: 350 });
+          await one.until('the new size', () => window.engineHook.stage.width === 1440, null);
+        }
+      const { drawn } = await player.census();
+      for (const { page } of players) await page.evaluate(moveAll, frame);
+      const [photo, expected] = await Promise.all(players.map(({ page }) => page.screenshot()));
+      expect(photo.equals(expected), `frame ${frame}`).toBe(true);
+      if ((await player.census()).drawn === drawn) leftOut++;
+    }
+    expect(leftOut).toBeGreaterThan(5);
+  },
+);
+
+/** Runs on the page: moves everything a little, and now and then changes something else. */
+function moveAll(frame: number) {
+  const { nodeAt, step } = window.engineHook;
+  const paths = ['', '/faint', '/faint/inside', '/clipped', '/clipped/inside', '/turned', '/shrunk/inside'];
+  for (const [i, path] of paths.entries()) nodeAt(`Canvas${path}`).x += i % 2 ? 0.06 : -0.04;
+  const changes = [
+    () => (nodeAt('Canvas/shrunk').scale += 0.01),
+    () => (nodeAt('Canvas/turned').rotation += 1),
+    () => (nodeAt('Canvas/faint').opacity -= 20),
+    () => (nodeAt('Canvas/clipped').width -= 3),
+    () => (nodeAt('Canvas/hidden').active = !nodeAt('Canvas/hidden').active),
+    () => (nodeAt('Canvas/tinted').zIndex = frame),
+  ];
+  if (frame % 3 === 0) changes[(frame / 3) % changes.length]();
+  step(0.02);
+}
+
 test('only what is shown and new is painted', async () => {
   const player = await openEntry('drawing');
   /** Makes a change, lets a second pass, and returns how many pictures were painted for it. */

@@ -27,13 +27,21 @@ export class NodeView {
 
   constructor(readonly node: Node) {}
 
-  /** Pictures and text are only sharp on whole pixels. */
+  /** Pictures and text are only sharp on whole pixels. Gives false when everything stays where it was. */
   place(parent: NodeView | null, screenPixels: number) {
+    const { container } = this;
     const { x, y, scaleX, scaleY, rotation } = this.node;
     const place = parent ? parent.onPixels(x, -y) : { x, y: -y };
-    this.container.position.copyFrom(place);
-    this.container.scale.set(scaleX, scaleY);
-    this.container.angle = -rotation;
+    const turn = container.rotation;
+    container.angle = -rotation;
+    const isMoved =
+      container.rotation !== turn ||
+      container.x !== place.x ||
+      container.y !== place.y ||
+      container.scale.x !== scaleX ||
+      container.scale.y !== scaleY;
+    container.position.copyFrom(place);
+    container.scale.set(scaleX, scaleY);
     this.scale = (parent?.scale ?? 1) * Math.max(Math.abs(scaleX), Math.abs(scaleY));
     const isComing = this.scale < 0.5 || Math.abs(this.scale - 1) < 0.1;
     this.pixels = screenPixels * (isComing ? 1 : this.scale);
@@ -43,6 +51,7 @@ export class NodeView {
       isStraight ? lost / (isComing ? Math.sign(scale) : scale) : 0;
     this.rest.x = share(x + (parent?.rest.x ?? 0) - place.x, scaleX);
     this.rest.y = share((parent?.rest.y ?? 0) - y - place.y, scaleY);
+    return isMoved;
   }
 
   /** The nearest place on the screen's pixels, as long as nothing above is turned. */

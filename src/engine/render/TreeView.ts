@@ -142,22 +142,27 @@ export class TreeView {
     const view = this.views.get(node);
     const above = node.parent && this.views.get(node.parent);
     if (above && view?.container.parent !== above.container) this.arrange(above, false);
-    else if (view) this.draw(view, (node.pending & Change.shown) !== 0);
+    else if (view && !this.draw(view, (node.pending & Change.shown) !== 0)) return;
     this.hasNews = true;
   }
 
-  /** Takes over what changed on one node, or all of it and of everything below. */
+  /**
+   * Takes over what changed on one node, or all of it and of everything below. Gives false when the node has only moved,
+   * by less than a pixel.
+   */
   private draw(view: NodeView, whole: boolean) {
     const { node } = view;
     const kinds = whole ? Change.all : node.pending;
+    let isNew = kinds !== Change.place;
     node.pending = 0;
     if (kinds & Change.place) {
-      view.place(node.parent && this.viewOf(node.parent), this.pixels);
+      if (view.place(node.parent && this.viewOf(node.parent), this.pixels)) isNew = true;
       this.weigh(view);
     }
     if (kinds & Change.look) view.tone();
     if (kinds & Change.visual) this.dress(view);
     if (kinds & Change.children) this.arrange(view, whole);
+    return isNew;
   }
 
   private dress(view: NodeView) {
