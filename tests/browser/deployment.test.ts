@@ -67,17 +67,20 @@ async function newPage(options = {}) {
 const visit = async (page: Page, address: string) => {
   await page.goto(address);
   await page.waitForSelector('html[data-scene]', { state: 'attached' });
-  return page.title();
 };
 
 test('settings that change between two visits hold at the second one, and each visit asks once', async () => {
   const site = await deploy();
   const page = await newPage();
+  // The scene sets it a frame after it has come.
+  const hasTitle = (name: string) => expect.poll(() => page.title()).toBe(name);
   await site.write({ edition: 298 });
-  expect(await visit(page, site.address)).toBe('Olbrek');
+  await visit(page, site.address);
+  await hasTitle('Olbrek');
   await site.write({ edition: 299 });
   await page.goto('about:blank');
-  expect(await visit(page, site.address)).toBe('Tarnis');
+  await visit(page, site.address);
+  await hasTitle('Tarnis');
   expect(site.asked.filter((name) => name === 'settings.json')).toHaveLength(2);
   // The client's own files are kept.
   const files = site.asked.filter((name) => name.endsWith('.js'));
