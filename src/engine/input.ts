@@ -38,7 +38,7 @@ export class Finger {
     readonly before: Finger | null,
   ) {}
 
-  /** Seconds from its start to the end of another touch, while that is told. Endless at any other time. */
+  /** Seconds from its start to the end of a touch, maybe another one, while that is told. Endless at any other time. */
   get age() {
     return this.input.liftedAt - this.since;
   }

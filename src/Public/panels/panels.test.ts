@@ -105,18 +105,17 @@ test.each([
 test('a thumb that rested beside a panel may be lifted, and meanwhile the other hand can close it', () => {
   const layer = openTalk();
   const { input } = page;
-  const isOpenAfter = (finger: number) => {
-    input.up(finger, 40, 300);
+  const isOpenAfter = (finger: number, time: number) => {
+    input.up(finger, 40, 300, time);
     return layer.part(Popup).isOpen;
   };
-  input.down(1, 40, 300);
-  stage.run(1.1);
-  expect(isOpenAfter(1)).toBe(true);
-  input.down(1, 40, 300);
-  input.down(2, 40, 600);
+  input.down(1, 40, 300, 0);
+  expect(isOpenAfter(1, 1.1)).toBe(true);
+  input.down(1, 40, 300, 2);
+  input.down(2, 40, 600, 3.1);
   // The first frame after the page was hidden.
   stage.step(60);
-  expect(isOpenAfter(2)).toBe(false);
+  expect(isOpenAfter(2, 3.2)).toBe(false);
 });
 
 test('a drawer comes from the edge of the screen that there is, in the mini game from the other one', () => {

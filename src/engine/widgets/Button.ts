@@ -111,7 +111,7 @@ export class Button extends Component implements ButtonData {
     if (finger === this.finger) this.show();
   }
 
-  private released(finger: Finger) {
+  protected released(finger: Finger) {
     finger.stopped = true;
     if (finger === this.latest) this.latest = null;
     if (finger !== this.finger) return;
