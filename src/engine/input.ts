@@ -32,8 +32,8 @@ export class Finger {
     public point: Point,
     readonly start: Point,
     private readonly input: Input,
-    /** The time of its start, in seconds. */
-    private readonly since: number,
+    /** @internal the time of its start, in seconds */
+    readonly since: number,
     /** The finger that was lifted a moment ago, if this is still the same one: the screen had lost it. */
     readonly before: Finger | null,
   ) {}
@@ -94,7 +94,7 @@ export class Input {
     const point = { x, y };
     const touched = touchedAt(this.world, point);
     if (touched && this.isSurprised(touched, point)) return null;
-    const finger = new Finger(id, point, point, this, time, before);
+    const finger = new Finger(id, point, point, this, before?.since ?? time, before);
     this.fingers.set(id, finger);
     if (this.writer && this.writer.node !== touched) this.writer.blur();
     const [node, ...covered] = allTouchedAt(this.world, point);

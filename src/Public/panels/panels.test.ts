@@ -111,11 +111,21 @@ test('a thumb that rested beside a panel may be lifted, and meanwhile the other 
   };
   input.down(1, 40, 300, 0);
   expect(isOpenAfter(1, 1.1)).toBe(true);
-  input.down(1, 40, 300, 2);
-  input.down(2, 40, 600, 3.1);
+  // A poor screen loses it again and again.
+  for (const [start, end] of [
+    [2, 3.1],
+    [3.12, 3.3],
+    [3.32, 3.5],
+  ]) {
+    input.glass.down(1, 40, 300, start);
+    input.glass.up(1, 40, 300, end);
+  }
+  expect(layer.part(Popup).isOpen).toBe(true);
+  input.down(1, 40, 300, 5);
+  input.down(2, 40, 600, 6.1);
   // The first frame after the page was hidden.
   stage.step(60);
-  expect(isOpenAfter(2, 3.2)).toBe(false);
+  expect(isOpenAfter(2, 6.2)).toBe(false);
 });
 
 test('a drawer comes from the edge of the screen that there is, in the mini game from the other one', () => {
