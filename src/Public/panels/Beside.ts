@@ -12,6 +12,7 @@ export class Beside extends Button {
   static override id = 'Beside';
 
   protected override released(finger: Finger) {
+    finger.stopped = true;
     const isShort = finger.type === 'touchend' && finger.age < longest;
     if (isShort && finger.origin === this.node && this.part(Popup).isOpen) this.press();
   }
