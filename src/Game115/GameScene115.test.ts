@@ -233,19 +233,28 @@ test.each([
 ])('%i × %i: five amounts stand with their own players, and cover nothing, however long', (...size) => {
   play(5);
   left([0, 0, 0, 0, 0]);
-  for (const [chair, text] of ['5x9', '', '8x10', '9x10', 'Kx11'].entries()) plays(chair, text);
+  for (const [chair, text] of ['5x9', '', '8x10', '9x10', 'Kx11'].entries()) {
+    plays(chair, text);
+    say(ids.SUB_S_USER_RANK, fill(ids.struct_user_rank, { _int_chair_id: chair, _int_user_rank: 1 }));
+  }
   say(ids.SUB_S_AWARD, fill(ids.struct_award, { _int_award: [9, 9, 9, 9, 9] }));
   tree.resize(...size);
-  scene.gains.show([-(2 ** 31), 2 ** 31 - 1, -(2 ** 31), -1_320_000, 240_000]);
-  table.stage.run(0.6);
   const { amounts, cardMgr, m_pInfoNode, players } = scene;
   const things = [cardMgr, m_pInfoNode, ...players].flatMap(({ node }) => picturesBelow(node));
   const heads = players.map(({ m_pHeadNode }) => picturesBelow(m_pHeadNode.node));
-  for (const [view, { label }] of amounts.entries()) {
-    const box = label.node.worldBox;
-    expect(things.filter((thing) => gap(thing.worldBox, box) < 0).map(({ path }) => path)).toEqual([]);
-    const distances = heads.map((head) => Math.min(...head.map((part) => gap(part.worldBox, box))));
-    expect(distances.indexOf(Math.min(...distances))).toBe(view);
+  // Long ones shrink, and are lower then.
+  for (const gains of [
+    [-(2 ** 31), 2 ** 31 - 1, -(2 ** 31), -1_320_000, 240_000],
+    [-200, 90, -20, 170, -40],
+  ]) {
+    scene.gains.show(gains);
+    table.stage.run(0.6);
+    for (const [view, { label }] of amounts.entries()) {
+      const box = label.node.worldBox;
+      expect(things.filter((thing) => gap(thing.worldBox, box) < 0).map(({ path }) => path)).toEqual([]);
+      const distances = heads.map((head) => Math.min(...head.map((part) => gap(part.worldBox, box))));
+      expect(distances.indexOf(Math.min(...distances))).toBe(view);
+    }
   }
 });
 

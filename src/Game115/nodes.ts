@@ -134,9 +134,9 @@ export const cards: NodeData = {
  */
 export const gains: readonly NodeData[] = [
   { pos: [-378, 0], size: [226, 0], anchor: [1, 0.5], align: { top: 108 } },
-  { size: [164, 0], anchor: [0, 0.5], align: { left: 24, top: 220 } },
+  { size: [164, 0], anchor: [0, 0.5], align: { left: 24, top: 206 } },
   { size: [172, 0], anchor: [0, 0.5], align: { left: 354, bottom: 272 } },
-  { size: [164, 0], anchor: [1, 0.5], align: { right: 24, top: 220 } },
+  { size: [164, 0], anchor: [1, 0.5], align: { right: 24, top: 206 } },
   { pos: [378, 0], size: [226, 0], anchor: [0, 0.5], align: { top: 108 } },
 ];
 
