@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { g_the_global_data, SCENE_ROOM } from '../base/class_global_data';
 import { USER_RIGHT_BINDMOBILE } from '../base/facts/lobbyEnums';
+import type { WebReply } from '../base/gate/gate';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { expectPurchase, outcomeOfPurchase } from '../base/payment/expectedPurchase';
 import { goldPack } from '../base/payment/Product';
@@ -38,6 +39,8 @@ interface Case<Panel extends Component> {
   /** The gate's command that makes the deal, or the data of a web service's answer. */
   command?: string;
   data?: object;
+  /** Takes that answer. */
+  take?(panel: Panel, reply: WebReply): void;
   /** What the server says when it is asked again: a message of the gate, or data of a web service. */
   state(isMade: boolean): { cmd: string } | { data: object };
   made: string;
@@ -77,6 +80,7 @@ const deals: Record<string, Case<Component>> = {
     },
     press: ({ m_pSignNode }) => m_pSignNode.OnClickButtonDo(),
     data: { changegold: 1000 },
+    take: ({ m_pSignNode }, reply) => m_pSignNode.on_http_dosign(null, reply),
     state: (isMade) => ({ data: signed(isMade) }),
     made: '签到成功，获得1000金币',
     failed: '签到失败(1)',
@@ -86,6 +90,7 @@ const deals: Record<string, Case<Component>> = {
     open: () => g_the_global_data.set_share_day(g_the_global_data.get_day() - 1),
     press: ({ m_pWXShareNode }) => m_pWXShareNode.HttpDoShare(),
     data: { changegold: 1000 },
+    take: ({ m_pWXShareNode }, reply) => m_pWXShareNode.on_http_doshare(null, reply),
     state: (isMade) => ({ data: shared(isMade) }),
     made: '分享成功，获得 1000 金币',
     failed: '分享失败(1)',
@@ -96,6 +101,7 @@ const deals: Record<string, Case<Component>> = {
     open() {},
     press: ({ m_pDiBaoNode }) => m_pDiBaoNode.HttpDoDiBao(),
     data: { timesStart: 1, changegold: 2000 },
+    take: ({ m_pDiBaoNode }, reply) => m_pDiBaoNode.on_http_dibaoinfo(null, reply),
     state: (isMade) => ({ data: relieved(isMade) }),
     made: '低保领取成功，获得2000金币',
     failed: '获取低保信息失败(1)',
@@ -108,6 +114,7 @@ const deals: Record<string, Case<Component>> = {
     },
     press: (panel) => panel.getAward(),
     data: {},
+    take: (panel, reply) => panel.on_http_get_promote_award(null, reply),
     state: (isMade) => ({ data: referral(isMade ? 0 : 2000, 0) }),
     made: '领奖成功',
     failed: '获取领奖回馈失败(1)',
@@ -117,6 +124,7 @@ const deals: Record<string, Case<Component>> = {
     open() {},
     press: (panel) => panel.verifyPromote(1002),
     data: {},
+    take: (panel, reply) => panel.on_http_verify_promote_num(null, reply),
     state: (isMade) => ({ data: referral(0, isMade ? 1002 : 0) }),
     made: '推广验证成功',
     failed: '获取推广验证回馈失败(1)',
@@ -207,6 +215,7 @@ function begin(name: string) {
     press,
     command: cmd,
     data: resdata,
+    take,
     state,
     made,
     failed,
@@ -238,6 +247,13 @@ function begin(name: string) {
     answer() {
       if (resdata) return visit.answer({ rescode: 0, resdata });
       hear({ cmd, rescode: 0, resmsg: '恭喜' });
+    },
+    /** The server says that the deal is made, whether or not anybody has asked. */
+    volunteer() {
+      const result = JSON.stringify({ rescode: 0, resdata });
+      if (resdata) take!(panel, { flag: 0, result, tag: '' });
+      else hear({ cmd, rescode: 0, resmsg: '恭喜' });
+      visit.run(0.3);
     },
     refuse: () => (resdata ? visit.answer({ rescode: 5 }) : hear({ cmd, rescode: 5 })),
     lose: () => (resdata ? visit.answer('', 1) : visit.run(21)),
@@ -436,6 +452,28 @@ test('a purchase that arrives while a deal waits for its end is told as soon as 
   expect([outcomeOfPurchase(), visit.said]).toEqual([undefined, []]);
   visit.prove(true);
   expect([visit.said, outcomeOfPurchase()]).toEqual([[{ cmd: 'refinfo' }], '6万金币已到账']);
+});
+
+test.each([
+  ['a signature', '签到成功，获得1000金币', 1500],
+  ['a share', '分享成功，获得 1000 金币', 1500],
+  ['relief', '低保领取成功，获得2000金币', 2500],
+  ['an award', '领奖成功', 500],
+  ['a referrer', '推广验证成功', 500],
+  ['vouchers for goods', '兑换成功!', 500],
+  ['an offer on the market', '购买成功!', 500],
+  ['the award of the week', '恭喜', 500],
+])('%s that the server tells unasked counts as long as the screen has begun none', (name, text, gold) => {
+  const told = (visit: ReturnType<typeof begin>) => [visit.read(), g_the_global_data.get_self_gold()];
+  const visit = begin(name);
+  visit.volunteer();
+  expect(told(visit)).toEqual([text, gold]);
+  const other = begin(name);
+  other.press();
+  other.answer();
+  expect(told(other)).toEqual([text, gold]);
+  other.volunteer();
+  expect(told(other), 'the same answer once more').toEqual(['', gold]);
 });
 
 test.each(names)('%s: what comes after the player has gone changes nothing and says nothing', (name) => {

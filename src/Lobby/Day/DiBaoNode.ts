@@ -121,7 +121,8 @@ export class DiBaoNode extends Component {
       this.m_nGoldLimit = gold;
       this.enableIfPoor();
     });
-    told('changegold', (gold) => gold > 0 && this.celebrate(gold));
+    // Gold that a claim has brought already is not given once more.
+    told('changegold', (gold) => gold > 0 && this.relief.settle(true) && this.celebrate(gold));
     told('gzhGiftBag', (gold) => this.panel.setFollowGift(gold));
   }
 

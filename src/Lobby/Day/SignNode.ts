@@ -88,7 +88,8 @@ export class SignNode extends Component {
 
   on_http_dosign(_sender: null, reply: WebReply) {
     this.m_pButtonDo.interactable = true;
-    if (isInLobby()) this.signing.take(reply);
+    // Who has signed today gets nothing more, unless this is what they signed for.
+    if (isInLobby() && (this.signing.isOpen || !this.m_bSignToday)) this.signing.take(reply);
   }
 
   private bookSignature(gold = 0) {

@@ -74,6 +74,13 @@ test('a day that was signed elsewhere: the player reads it, and the row shows it
   expect(lobby.visible(`${sign}/ButtonDo`)).toBe(false);
 });
 
+test('a signature that the server tells twice, and unasked, counts once', () => {
+  const lobby = unsigned(1);
+  const reply = { flag: 0, result: JSON.stringify(ok({ changegold: 2000 })), tag: '' };
+  for (const _ of ['told', 'told again']) lobby.panel.m_pSignNode.on_http_dosign(null, reply);
+  expect([lobby.text(`${sign}/days`), g_the_global_data.get_self_gold()]).toEqual(['您已连续签到2天', 2500]);
+});
+
 test('when the lobby has asked in vain, the panel asks again, and a signature in between counts', () => {
   const lobby = lobbyOf();
   lobby.panel.m_pSignNode.HttpGetSignInfo();

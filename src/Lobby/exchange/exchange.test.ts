@@ -193,6 +193,7 @@ test('the trade that a crash has left open is told before the next one begins', 
   visit.scene.addChild(overlay);
   const next = new GateDeal(overlay.getComponent(LoadingLayer)!, inBalances('_int_diamond'));
   commands();
+  expect(next.take('sendgift', { rescode: 0 }), 'the answer may be that to the last one').toBe(false);
   expect([next.send('sendgift', 'friend', {}), commands()]).toEqual([false, ['refinfo']]);
   balance(800);
   expect(visit.told()).toBe('刚才的操作已经完成');

@@ -132,8 +132,9 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
   }
 
   OnWSMessage(command: string, reply: Row) {
-    if (this.trade.take(command, reply)) whenDone(reply, this.ends[command]);
-    else this.answers[command]?.(reply);
+    const end = this.ends[command];
+    if (!end) this.answers[command]?.(reply);
+    else if (this.trade.take(command, reply)) whenDone(reply, end);
   }
 
   override onLoad() {

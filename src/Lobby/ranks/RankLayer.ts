@@ -40,7 +40,7 @@ export class RankLayer extends PagedLayer implements IWSCallBack {
   }
 
   OnWSMessage(command: string, reply: Row) {
-    if (this.fetching.take(command, reply)) {
+    if (command === 'getaward' && this.fetching.take(command, reply)) {
       whenDone(reply, () => {
         this.m_pWeekWinLayer.own?.showAward(AWARD.taken);
         if (reply.resmsg) toast(String(reply.resmsg), 3);

@@ -11,6 +11,7 @@ import {
   balancesIn,
   forgetTrade,
   isMade,
+  isTradeOpen,
   type Purse,
   rememberTrade,
   tellTradeOfBefore,
@@ -53,6 +54,7 @@ export class Deal implements IWSCallBack {
   /** The newest deal that balances prove. */
   private static ofBalances: Deal | null = null;
   private user = 0;
+  private hasBegun = false;
   private before: unknown;
   private foretold: unknown;
   protected gains: Gains = {};
@@ -71,6 +73,15 @@ export class Deal implements IWSCallBack {
   }
 
   /**
+   * Whether an answer counts that comes now. Once a deal was begun here, only its own does; before that any, unless it
+   * may be that to a trade from before a restart, whose end the balances tell.
+   */
+  protected get takesAnswers() {
+    if (this.hasBegun) return this.isOpen;
+    return isAlive(this.screen) && !(this.proof.purses && isTradeOpen());
+  }
+
+  /**
    * Begins a deal that brings or costs so much. False while the last one is open, also one from before a restart. The
    * player then reads so, and if no answer to it can come, its end is asked for once more.
    */
@@ -84,6 +95,7 @@ export class Deal implements IWSCallBack {
       return false;
     }
     this.user = ownId();
+    this.hasBegun = true;
     this.before = known();
     this.foretold = foretell?.(gains);
     this.gains = gains;
@@ -98,9 +110,9 @@ export class Deal implements IWSCallBack {
     return true;
   }
 
-  /** Ends the deal with its answer. False if none is open here, so that the answer counts for nothing. */
+  /** Ends the deal with its answer. False if that counts for nothing. */
   settle(isDone: boolean) {
-    if (!this.isOpen) return false;
+    if (!this.takesAnswers) return false;
     this.user = 0;
     openDeals.delete(this);
     if (isDone) keepApart(this.gains);

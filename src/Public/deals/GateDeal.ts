@@ -45,9 +45,13 @@ export class GateDeal extends Deal {
     return isSent;
   }
 
-  /** Ends the deal with its answer. Any other message returns false. */
+  /**
+   * Ends the deal with its answer. False if that counts for nothing, as the answer to another command does. Before the
+   * first deal any command counts, so a screen passes on only those that make one.
+   */
   take(command: string, reply: Row) {
-    if (command !== this.command || !this.settle(isDone(reply))) return false;
+    const isOther = this.command !== '' && command !== this.command;
+    if (isOther || !this.settle(isDone(reply))) return false;
     this.free();
     return true;
   }

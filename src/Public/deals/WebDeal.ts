@@ -27,7 +27,7 @@ export class WebDeal<Data = object> extends Deal {
   /** What the player reads if the deal was not made. */
   private why = '';
   /** What the gate had told at the beginning. */
-  private toldBefore: readonly number[] = [];
+  private toldBefore?: readonly number[];
 
   constructor(
     screen: object,
@@ -52,7 +52,7 @@ export class WebDeal<Data = object> extends Deal {
 
   /** Handles the answer, and returns the failure if the deal was not made or its end is still to be found out. */
   take(reply: WebReply): WebFailure | undefined {
-    if (!this.isOpen) return undefined;
+    if (!this.takesAnswers) return undefined;
     const { failures, done, ask } = this.terms;
     this.service.wait(false);
     const failure = readWebReply(reply, failures, (answer) => done(this.gains, answer));
@@ -60,7 +60,7 @@ export class WebDeal<Data = object> extends Deal {
     if (!failure) {
       this.settle(true);
       g_the_web_socket.refreshUserData();
-    } else if (failure.rescode === undefined) {
+    } else if (failure.rescode === undefined && this.isOpen) {
       this.lose();
       // The end may have been known at once.
       if (this.isOpen) this.service.wait(true, this);
@@ -75,11 +75,12 @@ export class WebDeal<Data = object> extends Deal {
   /** Adds what the deal has brought to the balances that the gate has not told anew meanwhile. */
   book({ gold = 0, diamond = 0 }: Gains) {
     const [goldNow, diamondsNow] = balancesTold();
-    if (gold && goldNow === this.toldBefore[0]) {
+    const [goldBefore, diamondsBefore] = this.toldBefore ?? balancesTold();
+    if (gold && goldNow === goldBefore) {
       booked.gold += gold;
       g_the_global_data.set_self_gold(g_the_global_data.get_self_gold() + gold);
     }
-    if (diamond && diamondsNow === this.toldBefore[1]) {
+    if (diamond && diamondsNow === diamondsBefore) {
       booked.diamond += diamond;
       g_the_global_data.set_self_diamond(g_the_global_data.get_self_diamond() + diamond);
     }

@@ -18,6 +18,8 @@ const remembered = () => g_the_global_data.get_config_value(KEY);
 export const rememberTrade = (before: unknown, foretold: unknown = '') =>
   g_the_global_data.set_config_value(KEY, `${before};${foretold}`);
 export const forgetTrade = () => g_the_global_data.set_config_value(KEY, '');
+/** Whether the end of a trade is still to be told, also of one from before a restart. */
+export const isTradeOpen = () => remembered() !== '';
 
 export const balancesIn = (purses: readonly Purse[], gain = 0) =>
   purses.map((purse) => `${purse}=${g_the_global_data._the_user_data[purse] + gain}`).join();
@@ -67,7 +69,7 @@ export function tellTradeOfBefore() {
       });
     },
   };
-  const isOpen = Boolean(remembered());
+  const isOpen = isTradeOpen();
   if (isOpen) g_the_web_socket.AddCallback('userdata', listener);
   return isOpen;
 }
