@@ -186,7 +186,9 @@ export class BankLayer extends class_game_aux_callback {
   }
 
   on_notice_tran_gold(carried: number, bank: number) {
-    if (this.transfer.settle(true)) tell(moved(this.sent));
+    // Before the first transfer from here, an answer is taken for what is planned.
+    const gold = this.sent || this._long_tran_gold;
+    if (this.transfer.settle(true) && gold !== 0) tell(moved(gold));
     this.stopPatience();
     this.know(carried, bank);
     this.plan(0);

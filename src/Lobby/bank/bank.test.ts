@@ -118,6 +118,17 @@ test('a transfer happens once, and says what it has moved', () => {
 });
 
 test.each([
+  ['Save', '存入了10000金币'],
+  ['Get', '取出了10000金币'],
+  ['Reset', ''],
+])('an answer on gold that was not sent from here, with %s planned, tells: %s', (plan, told) => {
+  const visit = open(50_000, 200_000);
+  visit.press(plan);
+  g_the_game_aux._ptr_callback!.on_notice_tran_gold(45_000, 205_000);
+  expect([visit.told(), ...visit.plan()]).toEqual([told, '45000', '存款:205000']);
+});
+
+test.each([
   ['the next press', (visit: ReturnType<typeof open>) => visit.press('OK')],
   ['a new connection', () => NotificationCenter.postNotification(MSG_GATE_LOGON)],
 ])('when the answer is lost, the amounts tell with %s what has become of the transfer', (_, ask) => {
