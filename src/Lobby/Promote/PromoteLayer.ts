@@ -54,6 +54,8 @@ export class PromoteLayer extends PagedLayer {
   m_pTextCanGet!: Node;
   m_pBlindGold!: Label;
   m_iBindNumid = 0;
+  /** The page that comes back after the explanation. */
+  private lastPage = 'promote';
   /** What waits for the player, and what a new player gets who names a referrer. */
   private award: Gains = {};
   private welcome: Gains = {};
@@ -83,6 +85,7 @@ export class PromoteLayer extends PagedLayer {
     wechat: () => this.OnBtnWeiXin(),
     check: () => this.verifyPromote(),
     award: () => this.getAward(),
+    closeAnswer: () => this.m_pAnswerNode.active && this.tabs.open(this.lastPage),
   };
 
   override onLoad() {
@@ -164,12 +167,19 @@ export class PromoteLayer extends PagedLayer {
     else shareDownload();
   }
 
+  /** Handles the buttons. Scripts open the pages by it, too. */
   onClick(_button: unknown, command: string) {
     LobbyAudioUtils.playMusic('click');
-    this.acts[command]?.();
+    if (!this.tabs.open(command)) this.acts[command]?.();
   }
 
   OnClickTab(tab: Toggle, command: string) {
-    if (this.part(PageTabs, 'panel/tabs').choose(tab)) this.SwitchPage(pages.indexOf(command));
+    if (!this.tabs.choose(tab)) return;
+    if (command !== 'openAnswer') this.lastPage = command;
+    this.SwitchPage(pages.indexOf(command));
+  }
+
+  private get tabs() {
+    return this.part(PageTabs, 'panel/tabs');
   }
 }

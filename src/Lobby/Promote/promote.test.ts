@@ -70,6 +70,17 @@ test('the card for friends has the picture of the edition, and names who sends i
   expect(calls).toEqual([['shareMessage', { title, query, imageUrl: 'https://files/card.png' }]]);
 });
 
+test('scripts open the pages, too; the explanation gives way to the page before it', () => {
+  const { panel, visible } = opened();
+  const open = (command: string) => {
+    panel.onClick(null, command);
+    return ['promote', 'checking', 'answer'].filter((page) => visible(`${pages}/${page}`)).join();
+  };
+  const commands = ['openAnswer', 'closeAnswer', 'checking', 'openAnswer', 'closeAnswer', 'closeAnswer'];
+  expect(commands.map(open)).toEqual(['answer', 'promote', 'checking', 'answer', 'checking', 'checking']);
+  expect([open('promote'), visible('PromoteLayer/panel/tabs/promote/mark')]).toEqual(['promote', true]);
+});
+
 test.each(['', '0', '-5', 'abc'])('the code "%s" is not sent', (code) => {
   const visit = opened();
   visit.tap('PromoteLayer/panel/tabs/checking');

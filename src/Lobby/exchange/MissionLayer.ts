@@ -103,14 +103,15 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
     this.OnGoldChange();
   }
 
-  OnEventGiftExchange(tab: Toggle) {
+  OnEventGiftExchange(tab = this.m_pCBGiftExchange) {
     if (tab.isChecked) this.SwitchPage(GIFT_EXCHANGE);
     if (tab.isChecked && this.isMissing) this.OnMissionActionCallBack();
     LobbyAudioUtils.playMusic('click');
   }
 
-  OnEventGiftCatch(tab: Toggle) {
-    if (this.part(PageTabs, 'panel/tabs').choose(tab)) this.SwitchPage(GIFT_CATCH);
+  OnEventGiftCatch(tab?: Toggle) {
+    const isChosen = tab ? this.part(PageTabs, 'panel/tabs').choose(tab) : this.m_pCBGiftCatch.isChecked;
+    if (isChosen) this.SwitchPage(GIFT_CATCH);
     LobbyAudioUtils.playMusic('click');
   }
 

@@ -62,6 +62,22 @@ test('goods that are left are exchanged once; the last one is gone then', () => 
   expect(visit.told()).toBe('当前商品数量不足，无法进行兑换!');
 });
 
+test('scripts call the handlers of the pages without a tab: they show that of the chosen one', () => {
+  for (const [tab, page] of [
+    [centre.m_pCBGiftCatch, 'GiftCatchLayer'],
+    [centre.m_pCBGiftExchange, 'exchange'],
+  ] as const) {
+    tab.isChecked = true;
+    centre.SwitchPage(0);
+    centre.OnEventGiftExchange();
+    centre.OnEventGiftCatch();
+    const shown = ['GiftCatchLayer', 'exchange'].filter((id) =>
+      visit.visible(`MissionLayer/panel/pages/${id}`),
+    );
+    expect([shown, tab.checkMark!.active]).toEqual([[page], true]);
+  }
+});
+
 test('an answer that only counts no exchanges is enough to say so', () => {
   centre.OnMissionActionCallBack();
   centre.OnWSMessage('dhhis', { all: 0 });

@@ -105,13 +105,17 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
     this.Update(false);
   }
 
-  /** Handles tabs and the way back. The panel stays open while a trade waits for its result. */
+  /**
+   * Handles tabs and the way back. The panel stays open while a trade waits for its result. Scripts open pages without a
+   * tab.
+   */
   onClick(sender: Toggle | null, data: string) {
     LobbyAudioUtils.playMusic('button');
     const page = pages[data];
-    if (page && sender) {
+    if (page) {
+      const tabs = this.part(PageTabs, 'panel/tabs');
       this.hideDialogs();
-      if (this.part(PageTabs, 'panel/tabs').choose(sender)) this.SwitchPage(page);
+      if (sender ? tabs.choose(sender) : tabs.open(data)) this.SwitchPage(page);
     } else if (data === 'return' && !this.trade.isWaiting) this.part(Popup).close();
   }
 

@@ -62,6 +62,17 @@ test('plus, minus and all keep to what there is; a sale goes out once and closes
   expect([visit.told(), visit.visible(dialog)]).toEqual(['出售成功,商品已上架!', false]);
 });
 
+test('scripts open a page without its tab, which closes the dialogs', () => {
+  market.m_pSellLayer.onClick(null, 'OnButtonGift');
+  visit.run(0.3);
+  market.onClick(null, 'OnEventHis');
+  market.onClick(null, 'OnEventSell');
+  visit.run(0.3);
+  const shown = ['panel/pages/GuiSellLayer', 'panel/tabs/OnEventSell/mark', 'panel/tabs/OnEventHis/mark'];
+  expect(shown.map((path) => visit.visible(`SellLayer/${path}`))).toEqual([true, true, false]);
+  expect(visit.visible(dialog)).toBe(false);
+});
+
 test('an offer is bought with exactly its price, once; both lists begin anew then', () => {
   market.OnWSMessage('pmlist', { all: 2, page: 0, pmlist: [{ ...offer, id: 6, selluserid: 1001 }, offer] });
   visit.run(0.1);

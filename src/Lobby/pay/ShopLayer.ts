@@ -94,8 +94,10 @@ export class ShopLayer extends PayScreen {
     this.m_pTxtDiamondCount.text = g_the_global_data.get_self_diamond();
   }
 
-  onClick(_button: unknown, data: string) {
+  /** Handles buttons and tabs. Without either, as scripts call it, a page opens all the same. */
+  onClick(sender: unknown, data: string) {
     this.sound();
+    if (!sender) this.part(PageTabs, 'panel/tabs').open(data);
     this.acts[data]?.();
   }
 

@@ -123,6 +123,16 @@ test.each([
   expect(visit.hasAsked(), 'the next purchase').toBe(true);
 });
 
+test('scripts open a page without its tab', () => {
+  const { shop } = open();
+  for (const page of ['diamond', 'gold']) {
+    shop.onClick(null, page);
+    expect([shop.diamondContentNode.active, shop.m_pCBDiamond.isChecked]).toEqual(
+      Array(2).fill(page === 'diamond'),
+    );
+  }
+});
+
 test('the mini game sells less gold for the same money, and no diamonds', () => {
   const visit = open('minigame');
   const pack = (row: number) => visit.text(`ShopLayer/panel/pages/gold/${row}/name`);

@@ -19,6 +19,13 @@ export class PageTabs extends Component {
     return tab.isChecked;
   }
 
+  /** Opens a page by the name of its tab, as a touch does. False if there is no such tab. */
+  open(name: string) {
+    const tab = this.node.find(name)?.getComponent(Toggle);
+    if (tab) tab.isChecked = true;
+    return Boolean(tab);
+  }
+
   private others(tab: Toggle) {
     return this.node.getComponentsBelow(Toggle).filter((one) => one !== tab);
   }

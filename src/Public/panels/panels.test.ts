@@ -69,6 +69,15 @@ test('the tab of the open page looks chosen, however often it is touched', () =>
   expect([marked(), shown()]).toEqual([['1'], ['page 1']]);
 });
 
+test('a page opens by its name, too, and its tab looks chosen then', () => {
+  const layer = openTalk();
+  layer.AddPage(2, stage.show({ name: 'page 2', active: false }));
+  const tabs = layer.part(PageTabs, 'panel/tabs');
+  expect([tabs.open('2'), tabs.open('4')]).toEqual([true, false]);
+  const mark = (name: string) => layer.child(`panel/tabs/${name}/mark`).active;
+  expect([layer.m_mapPages.find(2)!.active, mark('2'), mark('1')]).toEqual([true, true, false]);
+});
+
 test.each([
   ['a touch beside it', () => stage.tap('talk')],
   ['its knob', () => stage.tap('talk/panel/close')],
