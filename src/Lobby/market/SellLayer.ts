@@ -68,7 +68,9 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
     },
     buypm: () => {
       toast('购买成功!', 3);
-      this.OnSellActionCallBack();
+      this.hideDialogs();
+      this.m_pPurchaseLayer.begin();
+      this.m_pHisLayer.begin();
     },
   };
 

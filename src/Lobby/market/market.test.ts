@@ -83,7 +83,7 @@ test('an offer is bought with exactly its price, once; both lists begin anew the
   for (const _ of ['press', 'press again']) market.buyDialog.onClickBtn(null, 'OnButtonPurchase');
   expect(said()).toEqual([{ cmd: 'buypm', id: 7 }]);
   market.OnWSMessage('buypm', { rescode: 0 });
-  expect([visit.told(), said().map(({ cmd }) => cmd)]).toEqual(['购买成功!', ['pmhis', 'pmlist']]);
+  expect([visit.told(), said().map(({ cmd }) => cmd)]).toEqual(['购买成功!', ['pmlist', 'pmhis']]);
   market.buyDialog.showLayer(8, 1, 1, 5001);
   market.buyDialog.onClickBtn(null, 'OnButtonPurchase');
   expect(said()).toEqual([]);
