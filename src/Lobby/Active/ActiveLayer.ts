@@ -243,6 +243,20 @@ export class ActiveLayer extends Component {
   private fit() {
     this.panel.setSize(...panelSize());
   }
+
+  // Scripts may call these names; the client itself needs none of them.
+  DownloadImgByURL(address: string) {
+    this.cache.DownloadImgByURL(address);
+  }
+  on_download_finish(code: number, address: string) {
+    this.cache.on_download_finish(code, address);
+  }
+  isFinishDownload() {
+    return this.cache.isFinishDownload();
+  }
+  GetLocalFilePath(address: string) {
+    return GetLocalFilePath(address);
+  }
 }
 
 function activityOf(row: Row): struct_active_info {

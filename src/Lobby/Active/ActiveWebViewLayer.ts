@@ -69,7 +69,7 @@ export class ActiveWebViewLayer extends Component implements Closable {
     this.webview.url = this.m_strURL;
   }
 
-  jsCallback(address: string) {
+  jsCallback(_webview: WebPanel | null, address: string) {
     if (address.startsWith(SCHEME)) g_the_global_data.process_url(address);
   }
 
@@ -93,7 +93,7 @@ export class ActiveWebViewLayer extends Component implements Closable {
 
   override onLoad() {
     const { node } = this.webview;
-    node.on('message', this.jsCallback, this);
+    node.on('message', (address: string) => this.jsCallback(this.webview, address), this);
     node.on('loaded', () => this.m_pLoadingLayer.clear(), this);
     node.on('failed', () => this.m_pLoadingLayer.fail('活动页面无法打开'), this);
   }

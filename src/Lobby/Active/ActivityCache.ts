@@ -5,9 +5,11 @@ import { fill, set } from '../../base/record';
 import { hosts } from '../../platform/hosts';
 import { isAndroid } from '../../platform/profile';
 
+const lastPart = (address: string) => address.split(/[?#]/, 1)[0].split('/').at(-1)!;
+
 /** The file name under which a picture is kept, without any folder; empty for an address without a file. */
 export function fileNameOf(address: string) {
-  const name = address.split(/[?#]/, 1)[0].split('/').at(-1)!;
+  const name = lastPart(address);
   return address.includes('/') && /^[\w.-]+$/.test(name) && !name.includes('..') ? name : '';
 }
 
@@ -65,10 +67,12 @@ export class ActivityCache {
     if (name) class_tools.download_file(address, folder() + name, null, null, this, finish);
   }
 
+  /** Notes that a picture is there, for all activities that have it. Its last part is enough to know it. */
   on_download_finish(code: number, address: string) {
     if (code !== 0) return console.warn('The picture of an activity did not come:', code);
+    const name = lastPart(address);
     for (const activity of this.activities.values()) {
-      if (activity.img !== address) continue;
+      if (activity.img !== address && (name === '' || lastPart(activity.img) !== name)) continue;
       activity.imgver = this.listed(activity.index)?.imgver ?? activity.imgver;
       activity.isdown = 1;
     }

@@ -64,6 +64,20 @@ test('on Android a picture whose name is none for a file holds nothing up', () =
   expect(visit.visible('ActiveLayer')).toBe(true);
 });
 
+test('on Android the centre opens once all pictures are there; one may serve several activities', () => {
+  const { centre, ...visit } = centreOf('android');
+  const moon = { img: 'https://a/b/moon.jpg' };
+  visit.logOn(POP_UP_ALWAYS, 1, [activity(1, 'pay', moon), activity(2, 'pay', moon), activity(3)]);
+  const after = (code: number, picture: string) => {
+    centre.on_download_finish(code, picture);
+    const there = g_the_global_data.m_MapActiveInfo.values().map(({ isdown }) => isdown);
+    return [there.join(''), centre.isFinishDownload(), visit.visible('ActiveLayer')];
+  };
+  expect(after(0, centre.GetLocalFilePath(moon.img))).toEqual(['110', false, false]);
+  expect(after(1, '1.jpg'), 'it did not come').toEqual(['110', false, false]);
+  expect(after(0, '1.jpg')).toEqual(['111', true, true]);
+});
+
 test('a panel that opens before the activities have come waits for them, and asks again after a failure', () => {
   const visit = centreOf();
   const state = 'ActiveLayer/panel/state';
@@ -100,9 +114,9 @@ test('a picture leads to the shop and closes the centre, or opens a page that as
   visit.tap('ActiveLayer/panel/picture');
   expect(visit.visible(page)).toBe(true);
   expect(visit.centre.page.webview.url).toBe('https://a/page?numid=1001&gift=3&again=numid=1001');
-  visit.centre.page.jsCallback('javascript://pay');
+  visit.centre.page.jsCallback(null, 'javascript://pay');
   expect(opened).not.toHaveBeenCalled();
-  visit.centre.page.jsCallback('ccjs://pay');
+  visit.centre.page.jsCallback(null, 'ccjs://pay');
   expect([visit.visible(page), visit.visible('ActiveLayer')]).toEqual([false, true]);
   visit.tap('ActiveLayer/panel/titles/view/rows/1');
   visit.tap('ActiveLayer/panel/picture');
