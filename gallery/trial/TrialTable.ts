@@ -19,7 +19,6 @@ export abstract class TrialTable extends TableScene {
     init() {},
     freeAudios() {},
     playBgMusic() {},
-    setBgVolume() {},
     stopBgMusic() {},
     playBtnClick() {},
     playSecond() {},

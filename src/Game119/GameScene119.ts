@@ -111,6 +111,7 @@ export class GameScene119 extends TableScene {
       this.m_friendinfotext = fromGbk(szRoomInfo);
       this.showRules();
     })(view, size);
+    this.sounds.stopBgMusic();
     this.playBgMusic();
     return true;
   }

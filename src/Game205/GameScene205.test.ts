@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import {
   CMD_GR_TableStatus,
   CMD_GR_UserScore,
@@ -7,6 +7,7 @@ import {
   SUB_GR_TABLE_STATUS,
   SUB_GR_USER_SCORE,
 } from '../base/CMD_Game';
+import { g_the_global_data, MSG_MUSIC_VOLUME_UPDATE } from '../base/class_global_data';
 import { tagUserData, US_LOOKON, US_PLAY, US_READY, US_SIT } from '../base/GlobalDef';
 import {
   CMD_GF_DiamondFee,
@@ -16,12 +17,13 @@ import {
   SUB_GF_DIAMOND_FEE,
   SUB_GF_USER_READY,
 } from '../base/GlobalFrame';
+import { NotificationCenter } from '../base/NotificationCenter';
 import { fill, type WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { tagUserDataEx } from '../base/room/People';
 import { changes } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
-import { canBeTouched, Label, Sprite } from '../engine';
+import { canBeTouched, heard, Label, Sprite, sounds } from '../engine';
 import type { testStage } from '../engine/testing';
 import { INVALID_BYTECHAIR } from '../mahjong/tableRecords';
 import { inHand, someTiles as tiles } from '../mahjong/testing/inHand';
@@ -373,12 +375,28 @@ test('a friend whose 准备 was lost with the line finds the button again', () =
   expect(canBeTouched(scene.child('ButtonReady'))).toBe(true);
 });
 
-test('the music fits the table to which a player comes back', () => {
-  const heard = vi.spyOn(AudioUtils, 'playBgMusic');
-  const { show } = sitAt(GameScene205, gameScene205, US_PLAY);
+test('the music fits the table, goes on at a new volume, and begins again after silence', () => {
+  const begun: string[] = [];
+  const note = (path: string, volume: number, isLoop: boolean) =>
+    isLoop && begun.push(`${path.split('/').at(-1)} ${volume}`);
+  const { scene, show } = sitAt(GameScene205, gameScene205, US_PLAY);
+  const choose = vi.spyOn(scene, 'playBgMusic');
+  const change = vi.spyOn(sounds, 'setVolume');
+  heard.on('sound', note);
+  onTestFinished(() => {
+    heard.off('sound', note);
+    g_the_global_data._float_music_volume = 1;
+  });
   for (const status of [GS_PLAYING, GS_PLAYING, GS_FREE]) show(status, new Uint8Array(129));
-  expect(heard.mock.calls).toEqual([[1], [0]]);
-  heard.mockRestore();
+  expect(begun.splice(0)).toEqual(['playing 1', 'waiting 1']);
+  for (const spy of [choose, change]) spy.mockClear();
+  for (const volume of [0.5, 0, 0.3]) {
+    g_the_global_data._float_music_volume = volume;
+    NotificationCenter.postNotification(MSG_MUSIC_VOLUME_UPDATE);
+    expect(sounds.playing).toEqual(volume ? ['sound/Music/waiting'] : []);
+  }
+  const volumes = change.mock.calls.map(([, volume]) => volume);
+  expect([choose.mock.calls.length, volumes, begun]).toEqual([3, [0.5], ['waiting 0.3']]);
 });
 
 test('a new hand begins without the marks of the last one', () => {

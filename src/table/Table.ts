@@ -117,18 +117,9 @@ export abstract class Table extends class_game_frame {
     return instantiate(this.m_prfChatNode);
   }
 
-  /** Starts the music for waiting or playing, at the current volume. */
+  /** Plays the music for waiting or playing at the current volume. If it plays already, it goes on. */
   playBgMusic() {
-    this.sounds.playBgMusic(this.track);
-  }
-
-  /** Sets the current volume for the music, which continues. */
-  setMusicVolume() {
-    this.sounds.setBgVolume(this.track);
-  }
-
-  private get track() {
-    return Number(this.hand.isOn);
+    this.sounds.playBgMusic(Number(this.hand.isOn));
   }
 
   /** Asks the player to choose one of two named actions. */

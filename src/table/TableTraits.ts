@@ -124,10 +124,8 @@ export interface TableData {
 export interface TableSounds {
   init(): void;
   freeAudios(): void;
-  /** Plays track 0 between hands, and track 1 during a hand. */
+  /** Plays track 0 between hands, and track 1 during a hand. One that plays already goes on at the current volume. */
   playBgMusic(track: number): void;
-  /** Sets the current volume for the music, or starts it. */
-  setBgVolume(track: number): void;
   stopBgMusic(): void;
   playBtnClick(): void;
   /** Plays the sound of one of the last seconds of a turn. */

@@ -138,7 +138,6 @@ export class TestTable extends TableScene {
     init: () => {},
     freeAudios: () => {},
     playBgMusic: () => this.hear('music'),
-    setBgVolume: () => this.hear('volume'),
     stopBgMusic: () => this.hear('silence'),
     playBtnClick: () => {},
     playSecond: () => {},

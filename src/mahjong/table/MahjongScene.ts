@@ -57,8 +57,6 @@ export abstract class MahjongScene extends TableScene {
   /** The discard that can still be claimed, and the view it came from. */
   m_bPlayingMah = 0;
   m_enPlayingDir = -1;
-  /** The game status for which the music was chosen. */
-  private musicStatus = GS_FREE;
 
   constructor(readonly protocol: MahjongProtocol) {
     super();
@@ -80,15 +78,10 @@ export abstract class MahjongScene extends TableScene {
     this.playing.fill(true);
   }
 
-  override playBgMusic() {
-    this.musicStatus = this.get_game_status();
-    super.playBgMusic();
-  }
-
   /** Reads the rules. The table itself follows in messages of the game. */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
     super.on_game_scene_message(status, isLookingOn, view, size);
-    if (status !== this.musicStatus) this.playBgMusic();
+    this.playBgMusic();
     reader(CMD_S_StatusFree, ({ szRoomInfo }) => this.rules.show(fromGbk(szRoomInfo)))(view, size);
     if (status === GS_FREE) this.betweenHands();
     else {

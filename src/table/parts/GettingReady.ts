@@ -162,6 +162,7 @@ export class GettingReady implements Concern {
     this.pressedAt = stage.time;
     this.table.Clear();
     this.table.re_sit_down();
+    this.table.sounds.stopBgMusic();
     this.table.playBgMusic();
   }
 }

@@ -12,7 +12,7 @@ import type { Table } from '../Table';
 export class Popups implements Concern {
   constructor(private readonly table: Table) {}
 
-  readonly hears = { [MSG_MUSIC_VOLUME_UPDATE]: () => this.table.setMusicVolume() };
+  readonly hears = { [MSG_MUSIC_VOLUME_UPDATE]: () => this.table.playBgMusic() };
 
   load() {
     const { table } = this;

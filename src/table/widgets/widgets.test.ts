@@ -48,7 +48,7 @@ test('the music goes on when its volume changes, and begins again after silence'
   const music = [soundClip('music')];
   const setVolume = (_float_music_volume: number) => {
     Object.assign(g_the_global_data, { _float_music_volume, _float_effects_volume: 1 });
-    Sounds.setBgVolume();
+    Sounds.playBgMusic();
   };
   testStage().show({
     name: 'Canvas',

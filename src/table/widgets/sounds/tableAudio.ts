@@ -20,6 +20,8 @@ export function tableAudio<Slot extends string>(path: string, effects: Readonly<
     /** Music between hands, and during a hand; some games have one piece for both. */
     bg_music: readonly AudioClip[] = [];
     bg_audio_id = 0;
+    /** The music of that id. */
+    private tune?: AudioClip;
 
     static init() {
       const found = stage.find(path)?.components.find((component) => component instanceof TableAudio);
@@ -47,12 +49,19 @@ export function tableAudio<Slot extends string>(path: string, effects: Readonly<
       TableAudio.play(`talk_${gender === 0 ? 'woman' : 'man'}${isStandardSpeech ? '_pth' : ''}`, phrase);
     }
 
-    /** Starts the music from the beginning, at the current volume. */
+    /** Plays a track at the current volume. If it plays already, it goes on. */
     static playBgMusic(track = 0) {
       const { audioUtils } = TableAudio;
+      if (!audioUtils) return;
       const volume = g_the_global_data.get_music_volume();
+      const tune = audioUtils.bg_music[track];
+      if (volume && audioUtils.bg_audio_id && tune === audioUtils.tune) {
+        sounds.setVolume(audioUtils.bg_audio_id, volume);
+        return;
+      }
       TableAudio.stopBgMusic();
-      if (volume && audioUtils) audioUtils.bg_audio_id = audioUtils.bg_music[track]?.play(volume, true) ?? 0;
+      audioUtils.tune = tune;
+      if (volume) audioUtils.bg_audio_id = tune?.play(volume, true) ?? 0;
     }
 
     static stopBgMusic() {
@@ -62,18 +71,15 @@ export function tableAudio<Slot extends string>(path: string, effects: Readonly<
       audioUtils.bg_audio_id = 0;
     }
 
-    /** Sets the current volume for the music, or starts it. */
-    static setBgVolume(track = 0) {
-      const id = TableAudio.audioUtils?.bg_audio_id;
-      const volume = g_the_global_data.get_music_volume();
-      if (id && volume) sounds.setVolume(id, volume);
-      else TableAudio.playBgMusic(track);
-    }
-
     protected static play(slot: Slot | TalkSlot, recording = 0) {
       const volume = g_the_global_data.get_effects_volume();
       const clips = TableAudio.audioUtils?.clips[slot];
       if (volume && clips) [clips].flat()[recording]?.play(volume);
+    }
+
+    // Scripts may call this name; the client itself does not need it.
+    static setBgVolume(track = 0) {
+      TableAudio.playBgMusic(track);
     }
   }
   return TableAudio;
