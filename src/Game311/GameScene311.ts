@@ -180,7 +180,7 @@ export class GameScene311 extends TableScene {
   }
 
   override get mayPlayNow() {
-    return this.isPlaying && super.mayPlayNow;
+    return this.isPlaying && this.get_self_user_data() !== null && super.mayPlayNow;
   }
 
   // Places: screen space begins in the lower left corner, the pond's in its middle

@@ -240,6 +240,13 @@ test('an onlooker sends nothing', () => {
   expect(scene.m_pHeadNode.some(({ node }) => node.active)).toBe(false);
 });
 
+test('before the own record has come, a tap hits nothing and the mallet stays', () => {
+  vi.spyOn(scene, 'get_self_user_data').mockReturnValue(null);
+  tap(2);
+  scene.OnClickRight();
+  expect([hitsSent(), g_GameData.m_nMalletType]).toEqual([0, 1]);
+});
+
 test('broadcasts can be read again later, here and at the next table', () => {
   const history = () => {
     scene.m_pBroadcastLayer.ShowLayer(true);

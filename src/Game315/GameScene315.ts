@@ -97,6 +97,11 @@ export class GameScene315 extends TableScene {
     for (const part of this.concerns) part.clear?.();
   }
 
+  /** Nobody hits before it is known whose gold pays for it. */
+  override get mayPlayNow() {
+    return this.get_self_user_data() !== null && super.mayPlayNow;
+  }
+
   /** Sends what the user does, with their chair. */
   ask315(sub: number, record: WireRecord & { int_chair_id: number }) {
     record.int_chair_id = this.get_self_chair_id();

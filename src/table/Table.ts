@@ -287,8 +287,9 @@ export abstract class Table extends class_game_frame {
 
   /**
    * Sends what the user does in the game. Returns false if they can't play now: then it must not be shown as done.
+   * A sender of a script's own need not tell that it has sent.
    */
   sendPlay(sub: number, record?: WireRecord) {
-    return this.mayPlayNow && this.request(sub, record);
+    return this.mayPlayNow && this.request(sub, record) !== false;
   }
 }

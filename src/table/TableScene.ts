@@ -141,7 +141,7 @@ export abstract class TableScene extends Table {
   }
 
   get mayPlayNow(): boolean {
-    return this.get_self_user_data() !== null && !this.isWatching && !this.wayBack.isUnderWay;
+    return !this.isWatching && !this.wayBack.isUnderWay;
   }
 
   // Seats

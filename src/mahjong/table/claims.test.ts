@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GS_PLAYING } from '../../base/GlobalFrame';
 import { fill } from '../../base/record';
+import type { FarEnd } from '../../base/socket/testing';
 import type { ComponentClass, NodeData } from '../../engine';
 import { GameScene205 } from '../../Game205/GameScene205';
 import { scene as scene205 } from '../../Game205/GameScene205.prefab';
@@ -10,6 +11,7 @@ import { isOver } from '../../table/testing';
 import { CMD_S_WallMah } from '../messages';
 import { ASS_ACTION_POWER, ASS_WALL_MAH } from '../subIds';
 import { inHand, someTiles } from '../testing/inHand';
+import { INVALID_MAH } from '../tiles';
 import type { MahjongScene } from './MahjongScene';
 
 type Game = [name: string, scene: ComponentClass<MahjongScene>, layout: NodeData, hand: number];
@@ -28,6 +30,32 @@ test.each(games)('%s: what was offered beside the discard goes with it', (_, typ
   expect(scene.m_pActionNode.active).toBe(true);
   scene.ActionPlayMah(someTiles(1)[0], 0);
   expect([scene.data.m_bCanPlay, scene.m_pActionNode.active]).toEqual([0, false]);
+});
+
+test.each<[name: string, isShown: boolean, happen: (scene: MahjongScene, line: FarEnd) => void]>([
+  [
+    'goes out where the scene tells nothing of it',
+    true,
+    (scene) => vi.spyOn(scene, 'send_data4').mockReturnValue(undefined!),
+  ],
+  [
+    'goes out before the own record has come',
+    true,
+    (scene) => vi.spyOn(scene, 'get_self_user_data').mockReturnValue(null),
+  ],
+  [
+    'that could not be sent is not shown',
+    false,
+    (scene) => vi.spyOn(scene, 'send_data4').mockReturnValue(false),
+  ],
+  ['over a lost line is not shown', false, (_, line) => line.drop()],
+])('a discard %s', (_, isShown, happen) => {
+  const { scene, say, line } = inHand(GameScene205, scene205, 17);
+  say(ASS_ACTION_POWER, offer(scene));
+  happen(scene, line);
+  scene.ActionPlayMah(0x11, 0);
+  const { m_bCanPlay, m_bHandMah } = scene.data;
+  expect([m_bCanPlay, m_bHandMah[1][0]]).toEqual(isShown ? [0, INVALID_MAH] : [1, 0x11]);
 });
 
 test.each(
