@@ -451,11 +451,15 @@ test('a phrase is said when it comes back from the server, as it does to all', (
   expect(scene.listen()).toEqual(['voice 0 3 true']);
 });
 
-test('a player who throws something at a player who has left gets a message', () => {
+test('a player who throws something sees the table again, and gets a message if the other has left', () => {
   const toast = vi.spyOn(scene.m_pTastLayer, 'ShowMsg');
+  const { card } = scene.m_pFriendLayer;
+  card.ShowLayer(true, 99);
   const { last } = line;
   NotificationCenter.postNotification(GAMEPROPSEND, { m_iNumID: 99, m_nSelIndex: 1 });
   expect([toast.mock.calls[0][0], line.last]).toEqual(['对方不在这张桌上', last]);
+  stage.run(0.3);
+  expect(card.node.active).toBe(false);
 });
 
 test('in a replay there are no invitations, time limits or messages, and its packets end with it', () => {

@@ -13,7 +13,9 @@ export class Props implements Concern {
     [SUB_GF_SENDGIFT]: reader(CMD_GF_SendGift, ({ from, to, gift }) => this.PlayGift(from, to, gift)),
   };
 
+  /** Throws a thing at a player, and closes the card on which it was chosen, so that the flight can be seen. */
   OnSendGiftNotify({ m_iNumID, m_nSelIndex }: { m_iNumID: number; m_nSelIndex: number }) {
+    this.table.m_pFriendLayer.card.ShowLayer(false);
     if (!this.table.mayTalk('旁观不能赠送礼物') || this.table.send_gift(m_iNumID, m_nSelIndex)) return;
     toast(m_iNumID === 0 ? '桌上还没有别的玩家' : '对方不在这张桌上');
   }

@@ -5,7 +5,6 @@ import { Component, type Node, type Toggle } from '../../engine';
 /** The player's card to which the page belongs. */
 interface PlayerCard {
   m_iNumid: number;
-  ShowLayer(show: boolean): void;
 }
 
 /** Lets the user throw a thing at the player whose card is open, or at all players. */
@@ -54,12 +53,11 @@ export class GamePropLayer extends Component {
     this.showButtons();
   }
 
-  /** Has the table throw the thing, and closes the card so that the flight can be seen. */
+  /** Has the table throw the thing. */
   private post(news: string) {
     if (this.m_nSelIndex < 0) return;
     this.m_iNumID = this.m_pSrc?.m_iNumid ?? this.m_iNumID;
     NotificationCenter.postNotification(news, this);
-    this.m_pSrc?.ShowLayer(false);
   }
 
   private showButtons() {

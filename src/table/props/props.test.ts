@@ -24,7 +24,7 @@ test('one thing is chosen at a time, and thrown at the player of the card or at 
     NotificationCenter.addObserver(news, listener, hear);
   }
   const page = stage.show(gamePropLayer).getComponent(GamePropLayer)!;
-  page.SetSourcePtr({ m_iNumid: 12, ShowLayer: () => {} });
+  page.SetSourcePtr({ m_iNumid: 12 });
   const choose = (prop: number) => stage.tap(`GamePropLayer/CheckBoxGift_${prop}`);
   const chosen = () => page.m_pCBGift.flatMap(({ isChecked }, i) => (isChecked ? i : []));
 
