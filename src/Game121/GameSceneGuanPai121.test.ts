@@ -138,6 +138,16 @@ test('who sits down has 20 seconds to get ready, and 15 after a hand; no other c
   expect(seconds()).toBe(15);
 });
 
+test('a play goes out with the cards as they were selected', () => {
+  hand('3d 3c 3h');
+  buttons(112, 80);
+  raise('3h 3c 3d');
+  press('out');
+  const none = new Array<number>(14).fill(0);
+  const { sub, body } = table.line.last;
+  expect([sub, ...body]).toEqual([124, OWN, 0, 0, 0, 0x03, 0x13, 0x23, ...none, 3, 0, 0, 0, 0]);
+});
+
 test('cards leave the hand when the server has seen the play', () => {
   hand('4h 9s 9h Kd');
   buttons(112, 80);

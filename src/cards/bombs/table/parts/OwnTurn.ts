@@ -75,7 +75,8 @@ export class OwnTurn implements Concern {
     const { cardMgr, clocks, kind, traits } = this.table;
     const cards = cardMgr.getSelectCard();
     if (cards.length === 0) return;
-    sortDown(cards);
+    // In order, because it lies on the table at once.
+    if (!kind.waitsForServer) sortDown(cards);
     const play = fill(kind.records.struct_out_cards, {
       _int_chair_id: this.table.get_self_chair_id(),
       _byte_out_cards: cards,
