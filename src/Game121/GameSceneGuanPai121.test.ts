@@ -9,7 +9,7 @@ import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
 import { Button, Label, type Point, Sprite } from '../engine';
 import { pretend } from '../platform/testing';
-import { isOver, sitAt, talkNonsense } from '../table/testing';
+import { isOver, picture, sitAt, talkNonsense } from '../table/testing';
 import { scene as gameScene121 } from './GameScene121.prefab';
 import { GameSceneGuanPai121 } from './GameSceneGuanPai121';
 import { ownId } from './logic/commonIds';
@@ -366,6 +366,19 @@ test('messages without any sense break nothing', () => {
   scene.Clear();
   hand('5d 6c');
   expect(scene.cardMgr.getSelfCardNum()).toBe(2);
+});
+
+test('what other games of bombs call their messages means nothing here', () => {
+  hand('5d 6c');
+  beat('9s');
+  const before = picture(scene);
+  const others = bombTalk(ids, (sub, record) => say(sub, record));
+  others.hand('7d');
+  others.buttons(112);
+  others.plays(2, 'As');
+  others.left([1, 1, 1]);
+  say(107, fill(ids.struct_game_config, MUST_BEAT));
+  expect(picture(scene)).toEqual(before);
 });
 
 test('a hand of another size is none', () => {

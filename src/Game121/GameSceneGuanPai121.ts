@@ -7,7 +7,7 @@ import { reader } from '../table/Concern';
 import { AudioUtils } from './AudioUtilsGUANPAI';
 import type CardMgrGUANPAI from './CardMgrGUANPAI';
 import type { EndLayer } from './EndLayerGUANPAI';
-import { commonId, ownId } from './logic/commonIds';
+import { commonId, isForeign, ownId } from './logic/commonIds';
 import { g_GameData } from './logic/GameClientDataGUANPAI';
 import { Audio_Type, VIEW_121_INDEX_SELF } from './logic/GameDefineGUANPAI';
 import * as ids from './logic/GameMessageGUANPAI';
@@ -85,8 +85,17 @@ export class GameSceneGuanPai121 extends BombScene {
     const exact = exactSizes[sub];
     // Between two hands only the player's own clock runs.
     const isIdle = sub === ids.SUB_S_121_GAME_CLOCK && !this.hand.isOn;
-    if (isIdle || (exact !== undefined && size !== exact)) return true;
+    if (isIdle || isForeign(sub) || (exact !== undefined && size !== exact)) return true;
     return super.on_game_message(commonId(sub), view, size);
+  }
+
+  /** Messages are kept, and called by name, under their common ids. */
+  override keep(sub: number, view: DataView, size: number) {
+    return super.keep(ownId(sub), view, size);
+  }
+
+  protected override message(id: number) {
+    return super.message(ownId(id));
   }
 
   override request(sub: number, record?: WireRecord) {

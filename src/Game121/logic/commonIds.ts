@@ -18,6 +18,9 @@ const pairs: readonly (readonly [own: number, common: number])[] = [
 const toCommon = new Map(pairs);
 const toOwn = new Map(pairs.map(([own, common]) => [common, own]));
 
+/** Whether an id is one of the common table's own. They lie below those of this game, which has others for them. */
+export const isForeign = (sub: number) => sub >= common.SUB_S_GAME_CONFIG && sub < ids.SUB_S_121_GAME_CONFIG;
+
 /** Translate a message id of this game into that of the common table, and back. Other ids stay the same. */
 export const commonId = (own: number) => toCommon.get(own) ?? own;
 export const ownId = (common: number) => toOwn.get(common) ?? common;
