@@ -1,5 +1,6 @@
 import type { BombCards } from '../cards/bombs/table/BombKind';
 import { bombHand } from '../cards/bombs/table/bombHand';
+import { padded } from '../cards/cards';
 import { LandlordCards } from '../cards/landlord/table/LandlordCards';
 import { PlayedRow } from '../cards/widgets/hands/PlayedRow';
 import { easeOut, moveTo, type Node } from '../engine';
@@ -29,9 +30,19 @@ export default class CardMgrGUANPAI
     if (view === VIEW_121_INDEX_SELF) this.selfOutCards = show ? [...cards] : [];
   }
 
+  /** The bytes of the hand's cards. */
+  get heldCards() {
+    return super.gethanddata();
+  }
+
+  /** The same with zeros for the empty places. */
+  override gethanddata() {
+    return padded(this.heldCards, MAX_121_HANDCARD_COUNT);
+  }
+
   /** Removes played cards, and closes the gap. */
   delSelectCard(cards: readonly number[]) {
-    const rest = this.gethanddata().filter((card) => !cards.includes(card));
+    const rest = this.heldCards.filter((card) => !cards.includes(card));
     this.setSelfHandCards(rest, rest.length);
   }
 
@@ -58,7 +69,8 @@ export default class CardMgrGUANPAI
     if (panel) panel.active = show;
   }
 
-  showVerticalOutCard(view: number, cards: readonly number[]) {
+  /** Fills an open hand. Whether it is shown stays as it is. */
+  showVerticalOutCard(view: number, _isShown: boolean, cards: readonly number[]) {
     this.VerticalPanelNode[view]?.getComponent(PlayedRow)?.show(cards);
   }
 

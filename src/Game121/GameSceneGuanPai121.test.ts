@@ -252,6 +252,32 @@ test('a base that was told for an earlier hand stands in the result, too', () =>
   expect(scene.m_pEndLayer.m_pTextDiFen.map(({ text }) => text)).toEqual(['5', '5', '5']);
 });
 
+test('the count of the last trick stays for the next hand, but holds up no leader', () => {
+  plays(2, 'Ks Kh');
+  say(ids.SUB_S_121_GAME_CLOCK, fill(ids.struct_game_clock, { _int_chair_id: OWN, _int_clock: 12 }));
+  const kept = [() => {}, () => say(ids.SUB_S_121_GAMESTART)].map((step) => {
+    step();
+    const { m_nTime, m_bOutCard, _int_max_cards_count } = scene.data;
+    return [m_nTime, textOf(m_bOutCard), _int_max_cards_count];
+  });
+  expect(kept).toEqual([
+    [12, 'Ks Kh', 2],
+    [20, '', 2],
+  ]);
+  hand('4h 9s');
+  buttons(112, 80);
+  raise('4h');
+  expect([offered(), scene.child('NoOutCard').active]).toEqual([['pass-', 'hint', 'out'], false]);
+});
+
+test('the hand has a byte for each of its 17 places, and open hands take their cards third', () => {
+  hand('5h 6c 9d Kd As');
+  const { cardMgr } = scene;
+  expect(cardMgr.gethanddata()).toEqual([...cards('5h 6c 9d Kd As'), ...new Array(12).fill(0)]);
+  cardMgr.showVerticalOutCard(2, false, cards('5h 6c 9d'));
+  expect(cardMgr.VerticalPanelNode[2]!.children.filter(({ active }) => active)).toHaveLength(3);
+});
+
 test('the last card of a player is emphasised also after the table was cleared for a player who comes back', () => {
   const scales = () => {
     left([1, 9, 9]);

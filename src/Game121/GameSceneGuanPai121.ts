@@ -129,6 +129,7 @@ export class GameSceneGuanPai121 extends BombScene {
   }
 
   override celebrate(view: number, cards: readonly number[], _isLead: boolean, isLast = false) {
+    this.data.m_bOutCard = cards;
     this.moments.show(view, cards, isLast);
     this.moments.call(view, cards);
   }

@@ -3,6 +3,7 @@ import { FriendBill } from '../cards/widgets/results/FriendBill';
 import { CardHead } from '../cards/widgets/seats/CardHead';
 import { TableTools } from '../table/widgets/buttons/TableTools';
 import { billText } from '../table/widgets/results/bill';
+import { g_GameData } from './logic/GameClientDataGUANPAI';
 import { GAME_PLAYER } from './logic/GameMessageGUANPAI';
 
 /** The bill of a friend table with two or three players. */
@@ -17,6 +18,11 @@ export class BillLayer extends FriendBill {
 
 export class ClockNode extends BombClock {
   static override id = 'ClockNodeGUANPAI';
+
+  protected override showSeconds() {
+    super.showSeconds();
+    g_GameData.m_nTime = this._int_timer;
+  }
 }
 
 export class HeadNodeUI extends CardHead {

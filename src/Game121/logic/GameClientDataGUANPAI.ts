@@ -1,6 +1,7 @@
 import { fill } from '../../base/record';
 import { INVALID_BYTECHAIR } from '../../cards/bombCodes';
 import { BombData } from '../../cards/bombs/BombData';
+import { READY_SECONDS } from '../../cards/landlord/LandlordData';
 import {
   BASEPOINT_BYTE_CHAIR,
   INVALID_BYTE_CHAIR,
@@ -39,6 +40,12 @@ export class CGameClientData extends BombData {
   m_nGameMul = 1;
   m_bSpringMul = 0;
 
+  // Scripts may read these; the client itself needs none of them.
+  /** Seconds left on the clock that runs. */
+  m_nTime = READY_SECONDS;
+  /** The cards that the server told last: the own hand, or a play. */
+  m_bOutCard: readonly number[] = [];
+
   get m_nBasePoint() {
     return this.m_wBasePoint;
   }
@@ -47,8 +54,18 @@ export class CGameClientData extends BombData {
     super(MAX_PLAYER, MAX_121_HANDCARD_COUNT);
   }
 
+  /** The size of the last trick may outlast its cards. It means nothing then. */
+  override get trick() {
+    return this._byte_max_cards.some(Boolean) ? super.trick : undefined;
+  }
+
   override Reset() {
+    const { _int_max_cards_count: count, _int_max_cards_chair_id: chair } = this;
     super.Reset();
+    this._int_max_cards_count = count;
+    this._int_max_cards_chair_id = chair;
+    this.m_nTime = READY_SECONDS;
+    this.m_bOutCard = [];
     this.m_nBanker = INVALID_BYTE_CHAIR;
     this.m_wBasePoint = BASEPOINT_BYTE_CHAIR;
     this.m_bDiss = false;

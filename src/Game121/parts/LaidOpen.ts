@@ -15,7 +15,7 @@ export class LaidOpen implements Concern {
       const cards = hand._byte_hand_cards.slice(0, hand._byte_hand_count);
       sortDown(cards);
       cardMgr.showVerticalShowOutCard(view, true);
-      cardMgr.showVerticalOutCard(view, cards);
+      cardMgr.showVerticalOutCard(view, true, cards);
     }),
   };
 

@@ -7,12 +7,14 @@ export class OwnRow implements OwnCards {
   constructor(private readonly table: GameSceneGuanPai121) {}
 
   deal(cards: readonly number[]) {
+    this.table.data.m_bOutCard = cards;
     this.table.cardMgr.setSelfHandCards(cards, cards.length, true);
   }
 
   update(cards: readonly number[]) {
-    const { cardMgr, handover } = this.table;
-    if (!sameCards(cardMgr.gethanddata(), cards)) cardMgr.setSelfHandCards(cards, cards.length);
+    const { cardMgr, data, handover } = this.table;
+    data.m_bOutCard = cards;
+    if (!sameCards(cardMgr.heldCards, cards)) cardMgr.setSelfHandCards(cards, cards.length);
     handover.refresh();
   }
 

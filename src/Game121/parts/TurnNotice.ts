@@ -38,7 +38,7 @@ export class TurnNotice implements Concern {
 
   private get isBeaten() {
     const { cardMgr, data, kind } = this.table;
-    return data.trick !== undefined && kind.rules.hints(cardMgr.gethanddata(), data.trick).length === 0;
+    return data.trick !== undefined && kind.rules.hints(cardMgr.heldCards, data.trick).length === 0;
   }
 
   /**
