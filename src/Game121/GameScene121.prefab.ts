@@ -28,7 +28,7 @@ export const scene = bombTable({
     m_pEndLayer: part(EndLayer, 'EndLayer'),
     m_pSettlementLayer: part(SettlementLayer, 'SettlementLayer'),
     m_pRules121Layer: part(Rules121Layer, 'Rules121Layer'),
-    m_pTextBase: part(Label, 'Mutiple'),
+    m_pTextBase: part(Label, 'MutipleBack/Mutiple'),
     m_pImageThree: node('three'),
   },
   cards: [CardMgrGUANPAI, nodes.cards],

@@ -4,6 +4,7 @@ import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import { MDM_GF_GAME } from '../base/GlobalFrame';
 import { fill, type WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
+import { toGbk } from '../base/tools/encodings';
 import { USER_STATUS_NULL, USER_STATUS_PASS } from '../cards/bombCodes';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
@@ -276,6 +277,17 @@ test('the hand has a byte for each of its 17 places, and open hands take their c
   expect(cardMgr.gethanddata()).toEqual([...cards('5h 6c 9d Kd As'), ...new Array(12).fill(0)]);
   cardMgr.showVerticalOutCard(2, false, cards('5h 6c 9d'));
   expect(cardMgr.VerticalPanelNode[2]!.children.filter(({ active }) => active)).toHaveLength(3);
+});
+
+test.each([
+  ['8局 积分', 5, '5', true],
+  ['初级场 底分5', 5, '5', false],
+  ['8局 积分', 0, '', false],
+])('rules "%s" and a base of %i', (rules, wBasePoint, text, isSeen) => {
+  table.show(100, fill(ids.CMD_S_StatusPlay, { szRoomInfo: toGbk(rules) }));
+  say(ids.SUB_S_121_BASEPOINT, fill(ids.CMD_S_BasePoint, { wBasePoint }));
+  const { node } = scene.m_pTextBase;
+  expect([scene.m_pTextBase.text, node.activeInHierarchy]).toEqual([text, isSeen]);
 });
 
 test('the last card of a player is emphasised also after the table was cleared for a player who comes back', () => {

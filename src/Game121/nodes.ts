@@ -30,11 +30,17 @@ export const cards = landlordCardsNode(CardMgrGUANPAI, {
 });
 
 /** The base, beside the time of day. */
-export const base = text('', 20, '#FFE9A8', {
-  name: 'Mutiple',
+export const base: NodeData = {
+  name: 'MutipleBack',
+  active: false,
+  size: [0, 30],
   anchor: [0, 0.5],
   align: { left: 200, top: 56 },
-});
+  children: [
+    text('底分', 20, '#FFE9A8', { anchor: [0, 0.5] }),
+    text('', 20, '#FFE9A8', { name: 'Mutiple', pos: [46, 0], anchor: [0, 0.5] }),
+  ],
+};
 
 export const three: NodeData = { name: 'three', active: false, size: cardSize(92), sprite: {} };
 

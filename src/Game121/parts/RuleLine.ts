@@ -39,7 +39,8 @@ export class RuleLine implements Concern {
     const { table } = this;
     this.base = base;
     const isToldAbove = this.roomeRuleTextShow.includes('底分');
-    table.m_pTextBase.text = base > 0 && !isToldAbove ? `底分 ${base}` : '';
+    table.m_pTextBase.text = base > 0 ? base : '';
+    table.m_pTextBase.node.parent!.active = base > 0 && !isToldAbove;
     if (base === 0) table.UpdateUser();
   }
 }
