@@ -349,16 +349,23 @@ test('with three players the next one sits at the right, with two at the left', 
   expect([0, 1, 2].map((chair) => scene.hasVote(chair))).toEqual([false, true, true]);
 });
 
-test('a room for two does not offer its third chair, and its bill has two lines', () => {
+test('free seats are offered unless the base floats, but a room for two has no third one, and its bill two lines', () => {
   table = sitAt(GameSceneGuanPai121, gameScene121, US_SIT, { _int_station: 5 });
   ({ scene, say } = table);
   scene._ptr_user_data[2] = null;
   table.show(ids.GS_WK_FREE, new ids.CMD_S_StatusFree());
-  const seats = [3, 2].map((_int_player_count) => {
+  const rooms = [
+    [5, 3],
+    [5, 0],
+    [5, 2],
+    [0, 3],
+  ];
+  const seats = rooms.map(([wBasePoint, _int_player_count]) => {
+    say(ids.SUB_S_121_BASEPOINT, fill(ids.CMD_S_BasePoint, { wBasePoint }));
     say(ids.SUB_S_121_GAME_CONFIG, fill(ids.struct_game_config, { _int_player_count }));
     return scene.players.filter(({ m_pHeadNode }) => m_pHeadNode.node.active).length;
   });
-  expect(seats).toEqual([3, 2]);
+  expect(seats).toEqual([3, 3, 2, 2]);
   say(ids.SUB_S_121_GAMEEND3, fill(ids.CMD_S_GameEnd3, { nWinLose: [8, -8], bool_dismiss: 1 }));
   expect(scene.m_pBillLayer.m_strBill).toMatch(/ 二人场:\n.*\n.*: \+8\n.*: -8\n$/);
 });

@@ -203,7 +203,7 @@ export class GameSceneGuanPai121 extends BombScene {
   override isOffered(chair: number) {
     const { _int_player_count: players } = this.data._the_game_config;
     const seated = this.chairs.filter((one) => this.playerAt(one)).length;
-    return super.isOffered(chair) && !this.data.m_bFudongBase && (players < 0 || seated < players);
+    return super.isOffered(chair) && !this.data.m_bFudongBase && (players <= 0 || seated < players);
   }
 
   override hasVote(chair: number) {
