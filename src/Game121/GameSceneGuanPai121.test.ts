@@ -392,11 +392,14 @@ test('the own hand is dark while the server plays it, and no longer with the res
   expect([before, isDark()]).toEqual([true, false]);
 });
 
-test('the card that the mini game sends names the game between colons', () => {
-  const { calls } = pretend('minigame');
+test.each([
+  ['minigame', ['shareMessage', { title: '：Torvan关牌邀请：您的好友邀请您一起打牌\n' }]],
+  ['ios', ['copyStringToClipboard:', 'Torvan关牌邀请：您的好友邀请您一起打牌\n']],
+] as const)('an invitation to the room from %s', (platform, expected) => {
+  const { calls } = pretend(platform);
   scene.invitations.OnCopyRoomNumNotify(scene.m_pFriendLayer.invite);
   pretend('browser');
-  expect(calls[0]).toMatchObject(['shareMessage', { title: '：Torvan关牌邀请：您的好友邀请您一起打牌\n' }]);
+  expect(calls[0]).toMatchObject(expected);
 });
 
 test('a thrown prop flies, whichever way the server tells of it', () => {

@@ -17,6 +17,7 @@ export const traits: TableTraits = {
   chairs: GAME_PLAYER,
   ownView: SELFVIEWSEAT,
   cardTitle: (game) => `：${game}邀请：`,
+  copyTitle: (game) => `${game}邀请：`,
   replayPlace: { centerX: 0, bottom: 192 },
   trustee: (_int_chair_id, isOn) =>
     isOn

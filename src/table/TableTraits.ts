@@ -84,6 +84,8 @@ export interface TableTraits {
   linksOnApple?: boolean;
   /** How the card that the mini game sends begins; by default with the game's name. */
   cardTitle?(game: string): string;
+  /** How the copied invitation to a room begins, by default with the game's name and 邀请:. */
+  copyTitle?(game: string): string;
   /** Frames a second. */
   frameRate: number;
   nodes: TableNodes;

@@ -47,7 +47,7 @@ export const roomNumber = () => g_the_game_room._the_table_info2.pass;
 /** Sends the invitation with the messenger, or copies it for the player to send. */
 export function shareTable(
   invitation: Invitation,
-  { kind, cardTitle }: TableTraits,
+  { kind, cardTitle, copyTitle }: TableTraits,
   name: string,
   text: string,
   toast: ToastLayer,
@@ -59,7 +59,7 @@ export function shareTable(
     // Where the deployment names no picture, the messenger shows the game itself.
     const picture = g_config.m_strShareImgUrl.find(kind) || g_config.sharePicture;
     CopyAndOpenWX((cardTitle?.(name) ?? name) + text, launchQuery(invitation), picture);
-  } else CopyAndOpenWX(`${name}邀请:${text}`, toast);
+  } else CopyAndOpenWX((copyTitle?.(name) ?? `${name}邀请:`) + text, toast);
 }
 
 /**
