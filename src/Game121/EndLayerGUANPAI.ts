@@ -38,4 +38,18 @@ export class EndLayer extends HandResult<struct_game_finish> {
     this.m_pBanker[line].active = chair === g_GameData.m_nBanker;
     this.m_pImageQuanGuan[line].active = finish._bool_quan_guan[chair] === 1;
   }
+
+  // Scripts may call these names; the client itself needs none of them.
+  OnClickClose() {
+    this.close();
+  }
+  OnClickReady() {
+    this.OnClickEvent(null, '准备');
+  }
+  OnClickDiss() {
+    this.scene.on_btn_return_ok();
+  }
+  OnClickCheck() {
+    this.scene.showBillLayer();
+  }
 }

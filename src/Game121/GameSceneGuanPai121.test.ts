@@ -1,11 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { markAtlas } from '../art/marks/atlas';
-import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
+import type { Reader } from '../base/frame/Concern';
+import { HEAD_SIZE, US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import { MDM_GF_GAME } from '../base/GlobalFrame';
+import { sizeof, writeBuffer } from '../base/lobby_define';
 import { fill, type WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { toGbk } from '../base/tools/encodings';
 import { USER_STATUS_NULL, USER_STATUS_PASS } from '../cards/bombCodes';
+import * as common from '../cards/bombs/subIds';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
 import { Button, Label, type Point, Sprite } from '../engine';
@@ -427,6 +430,26 @@ test('what other games of bombs call their messages means nothing here', () => {
   others.left([1, 1, 1]);
   say(107, fill(ids.struct_game_config, MUST_BEAT));
   expect(picture(scene)).toEqual(before);
+});
+
+test('scripts hand messages in and press buttons by their names', () => {
+  const names: Record<number, Reader> = {
+    [common.SUB_S_HAND_CARDS]: scene.on_event_hand_cards,
+    [common.SUB_S_MAX_CARDS]: scene.on_event_max_cards,
+    [common.SUB_S_BUTTON_POWER]: scene.on_event_button_power,
+    [common.SUB_S_HAND_CARDS_COUNT]: scene.on_event_remain_cards,
+  };
+  const server = bombTalk(ids, (sub, record) => {
+    const view = new DataView(new ArrayBuffer(HEAD_SIZE + sizeof(record)));
+    writeBuffer(record, HEAD_SIZE, view);
+    names[sub](view, sizeof(record));
+  });
+  server.hand('4h 9s Kd');
+  server.beat('10s');
+  server.buttons(112);
+  server.left([5, 3, 7]);
+  scene.onClickBtns(null, 'hint');
+  expect([raised(), scene.players[2].cardsLeft!.m_pCardNum.text]).toEqual(['Kd', '5']);
 });
 
 test('a hand of another size is none', () => {

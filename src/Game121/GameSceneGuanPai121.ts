@@ -230,12 +230,32 @@ export class GameSceneGuanPai121 extends BombScene {
 
   // Scripts may call these names; the client itself needs none of them.
   UpdateUserInfo = this.UpdateUser.bind(this);
+  ClearTableFlag = this.Clear.bind(this);
+  onClickBtns = this.OnClickEvent.bind(this);
+  OnClickCancelTuoGuan = this.trustee.obeys.cancelTuo.bind(this.trustee);
+  switch_to_2view_id(chair: number) {
+    return this.mirrored(this.switch_to_view_id(chair));
+  }
+  /** At a full table a head's chair is found by handing in the frame's chair for its view. */
+  switch_to_2chair_id(view: number) {
+    return this.mirrored(this.switch_to_chair_id(view));
+  }
+  private mirrored(place: number) {
+    return this.isFull ? ([2, 1, 0][place] ?? 1) : place;
+  }
   seleceCard = this.lines.seleceCard.bind(this.lines);
   on_touch_cards_event = this.ownTurn.check.bind(this.ownTurn);
   on_btn_pass = this.ownTurn.pass.bind(this.ownTurn);
   removeClock = this.clocks.stop.bind(this.clocks);
   aniClose = this.moments.aniClose.bind(this.moments);
   onReflashRule = this.ruleLine.onReflashRule.bind(this.ruleLine);
+  on_event_hand_cards = this.OnSubHandCards;
+  on_event_remain_cards = this.OnSubHandCount;
+  on_event_game_clock = this.OnSubGameClock;
+  on_event_game_end = this.OnSubGameEnd;
+  on_event_user_state = this.on_event_user_status;
+  override on_event_game_config = this.message(ids.SUB_S_121_GAME_CONFIG);
+  on_event_take_first = this.message(ids.SUB_S_121_TAKE_FIRST);
   on_event_game_banker = this.message(ids.SUB_S_121_GAME_BANKER);
   on_event_red_three = this.message(ids.SUB_S_121_RED_THREE);
   on_event_left_cards = this.message(ids.SUB_S_121_LEFT_CARDS);

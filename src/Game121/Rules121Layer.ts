@@ -1,4 +1,5 @@
 import { Component } from '../engine';
+import { LobbyAudioUtils } from '../Public/LobbyAudioUtils';
 import { Popup } from '../Public/Popup';
 
 /** The panel with the rules of the game. */
@@ -11,6 +12,12 @@ export class Rules121Layer extends Component {
   }
 
   OnClickSpace() {
+    this.ShowLayer(false);
+  }
+
+  // Scripts may call this name; the client itself does not need it.
+  OnClickReturn() {
+    LobbyAudioUtils.playMusic('click');
     this.ShowLayer(false);
   }
 }
