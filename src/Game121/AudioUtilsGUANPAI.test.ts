@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { g_the_global_data } from '../base/class_global_data';
+import { sounds } from '../engine';
 import { listenTo } from '../table/widgets/sounds/testing';
 import { AudioUtils } from './AudioUtilsGUANPAI';
 import { audioNode } from './AudioUtilsGUANPAI.prefab';
@@ -30,4 +31,12 @@ test.each<[Audio_Type, value: number, gender: number, weight: number, expected: 
   g_the_global_data._float_effects_volume = 0;
   AudioUtils.playEffect(kind, value, gender, weight);
   expect(listen()).toEqual([]);
+});
+
+test.each([0.5, 0])('the music begins at a volume of %f', (volume) => {
+  g_the_global_data._float_music_volume = volume;
+  AudioUtils.playMusic();
+  expect([listen(), sounds.playing]).toEqual([['playing'], ['sound/Music/playing']]);
+  AudioUtils.playBgMusic();
+  expect([listen(), sounds.playing.length]).toEqual([[], volume ? 1 : 0]);
 });

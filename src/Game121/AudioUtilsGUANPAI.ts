@@ -34,9 +34,19 @@ const bombs: Partial<Record<CardTypeEnum, string>> = {
   [CT_121_THREE_2_BOMB]: 'sound_bigbomb',
 };
 
+const TableAudio = tableAudio<string>('Canvas/AudioUtilsNode', effects);
+
 /** The sounds of the table. All words exist in two voices. */
-export class AudioUtils extends tableAudio<string>('Canvas/AudioUtilsNode', effects) {
+export class AudioUtils extends TableAudio {
   static override id = 'AudioUtilsGUANPAI';
+
+  /** Plays a sound by its name. Without one it starts the table's music, also in silence. */
+  static override playMusic(name?: string) {
+    if (name !== undefined) return TableAudio.playMusic(name);
+    AudioUtils.playBgMusic();
+    const { audioUtils } = AudioUtils;
+    if (audioUtils && !audioUtils.bg_audio_id) audioUtils.bg_audio_id = audioUtils.bg_music[0].play(0, true);
+  }
 
   static playWinOrLose(isWon: boolean) {
     AudioUtils.playEffect(Audio_Type.Audio_WinLose, Number(isWon), 0, 0);
