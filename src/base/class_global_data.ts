@@ -137,17 +137,12 @@ export class class_global_data extends Remembered {
 
   // The user's settings
   get_music_volume = () => this._float_music_volume;
-  set_music_volume = this.cache.keeper('_float_music_volume');
+  set_music_volume = (volume: number) => void (this._float_music_volume = volume);
   get_effects_volume = () => this._float_effects_volume;
-  set_effects_volume = this.cache.keeper('_float_effects_volume');
+  set_effects_volume = (volume: number) => void (this._float_effects_volume = volume);
   get_dub = () => this._int_dub;
-  set_dub = this.cache.keeper('_int_dub');
-  /** Keeps volumes and speech as they are now. */
-  save = () => {
-    this.set_music_volume(this._float_music_volume);
-    this.set_effects_volume(this._float_effects_volume);
-    this.set_dub(this._int_dub);
-  };
+  set_dub = (dub: number) => void (this._int_dub = dub);
+  save = this.cache.save.bind(this.cache);
   set_pop_up_location = (location: number) => void (this._int_pop_up_location = location);
   set_room_list = this.cache.set_room_list.bind(this.cache);
   get_red_flag = this.redPoints.get_red_flag.bind(this.redPoints);

@@ -381,6 +381,15 @@ describe('leaving', () => {
     NotificationCenter.removeObserver(HINTKICKUSERMESSAGE, lobby);
   });
 
+  test('a volume is kept also when the server closes the game while the settings are open', () => {
+    scene.m_pSetLayer!.ShowLayer(true);
+    g_the_global_data.set_music_volume(0.25);
+    closes('房间已解散');
+    stage.step(0.1);
+    g_the_global_data.set_music_volume(1);
+    expect(g_the_global_data.get_config_value('music_volume')).toBe('0.25');
+  });
+
   const standUp = () => changes(line, ME, { wTableID: 65535, wChairID: 65535, cbUserStatus: US_FREE });
   const asksFor = (command: string) => () => scene.OnClickEvent(null, command);
   const sitsFromLook = () => {

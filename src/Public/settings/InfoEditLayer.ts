@@ -171,6 +171,7 @@ export class InfoEditLayer extends Component implements IWSCallBack {
   on_success_ok() {
     this.m_strWord = this.m_pTxtWord.text;
     if (!this.m_bNeedReLogon) return;
+    g_the_global_data.save();
     NotificationCenter.postNotification(MSG_CLOSE_GAME, 0);
     returnToLogon(false);
   }

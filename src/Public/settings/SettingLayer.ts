@@ -69,7 +69,7 @@ export class SettingLayer extends Component {
   m_nTouchBtnOKTick = 0;
 
   private readonly acts: Readonly<Record<string, () => void>> = {
-    Space: () => this.ShowLayer(false),
+    Space: () => this.leave(),
     SwitchAccount: () => this.switchAccount(),
     EditInfo: () => this.editInfo(),
     SetPass: () => this.m_pFindPwdComponent.ShowLayer(),
@@ -87,8 +87,6 @@ export class SettingLayer extends Component {
     this.m_pBtnKefu.active = hasCustomerService();
     this.m_pTouchSwitchBtn.on('touchstart', this.noteTouch, this);
     this.m_pBindMobileLayer.node.on('bound', this.showPhone, this);
-    // When the finger lets go, and not at each step of a drag.
-    for (const { node } of [this.m_pSlMusic, this.m_pSlEffect]) node.on('slid', g_the_global_data.save);
     this.TextSiChuan.text = g_config.m_strLocal;
     this.TextNormal.text = isWeChatGame() ? '设置密码' : '编辑资料';
     this.UpdateVolume();
@@ -135,13 +133,13 @@ export class SettingLayer extends Component {
 
   /** Tables go on playing at the new volume. */
   OnEventSliderMusic({ progress }: Slider) {
-    g_the_global_data._float_music_volume = progress;
+    g_the_global_data.set_music_volume(progress);
     this.showShares();
     NotificationCenter.postNotification(MSG_MUSIC_VOLUME_UPDATE);
   }
 
   OnEventSliderEffect({ progress }: Slider) {
-    g_the_global_data._float_effects_volume = progress;
+    g_the_global_data.set_effects_volume(progress);
     this.showShares();
   }
 
@@ -153,6 +151,11 @@ export class SettingLayer extends Component {
   private showShares() {
     this.music.text = `${Math.round(this.m_pSlMusic.progress * 100)}%`;
     this.effects.text = `${Math.round(this.m_pSlEffect.progress * 100)}%`;
+  }
+
+  private leave() {
+    this.ShowLayer(false);
+    g_the_global_data.save();
   }
 
   // The account

@@ -7,8 +7,10 @@ import {
 } from '../../base/class_global_data';
 import { USER_RIGHT_BINDMOBILE } from '../../base/facts/lobbyEnums';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { backKey } from '../../base/screen/backKey';
 import { isLeavingTab } from '../../base/storage/tabUser';
 import { md5 } from '../../base/tools/md5';
+import { stage } from '../../engine';
 import type { PlatformName } from '../../platform/profile';
 import { visitPanel } from '../testing/panelVisit';
 import { SettingLayer } from './SettingLayer';
@@ -30,24 +32,41 @@ function settings(user: object = player, platform?: PlatformName) {
   return { ...visit, layer };
 }
 
-test('volumes are kept when the finger lets go, speech at once, and tables hear of the music meanwhile', () => {
+test.each<[next: 'knows' | 'forgets', way: string, close: (visit: ReturnType<typeof settings>) => void]>([
+  ['knows', 'the cross', ({ tap }) => tap(`${panel}/close`)],
+  ['knows', 'the back key', () => backKey.press()],
+  [
+    'knows',
+    'a touch beside the panel',
+    () => {
+      stage.input.down(1, 40, 360);
+      stage.input.up(1, 40, 360);
+    },
+  ],
+  ['forgets', 'a change of account', ({ tap }) => tap(`${actions}/Button_SwitchAccount`)],
+])('volumes and speech count at once, and the next start %s them after %s', (next, _, close) => {
+  const values = () => {
+    const { _float_music_volume, _float_effects_volume, _int_dub } = g_the_global_data;
+    return [_float_music_volume, _float_effects_volume, _int_dub];
+  };
+  Object.assign(g_the_global_data, { _float_music_volume: 1, _float_effects_volume: 1, _int_dub: 0 });
   const visit = settings();
-  const kept = (key: string) => g_the_global_data.get_config_value(key, 'not kept');
-  const heard: string[] = [];
-  NotificationCenter.addObserver(MSG_MUSIC_VOLUME_UPDATE, heard, () =>
-    heard.push(`${g_the_global_data.get_music_volume()} ${kept('music_volume')}`),
-  );
+  const heard: number[] = [];
+  const hear = () => heard.push(g_the_global_data.get_music_volume());
+  NotificationCenter.addObserver(MSG_MUSIC_VOLUME_UPDATE, heard, hear);
   visit.drag(`Canvas/${panel}/body/music/knob`, -230, 0, 2);
   NotificationCenter.removeObserver(MSG_MUSIC_VOLUME_UPDATE, heard);
-  expect([heard, visit.text(`${panel}/body/musicShare`)]).toEqual([['0.75 not kept', '0.5 not kept'], '50%']);
   visit.drag(`Canvas/${panel}/body/effects/knob`, -460, 0);
   visit.tap(`${panel}/body/voice/local`);
-  expect(['music_volume', 'effects_volume', 'dub'].map(kept)).toEqual(['0.5', '0', '1']);
-  // The page is loaded again.
-  Object.assign(g_the_global_data, { _float_music_volume: 1, _float_effects_volume: 1, _int_dub: 0 });
+  expect([heard, visit.text(`${panel}/body/musicShare`), values()]).toEqual([
+    [0.75, 0.5],
+    '50%',
+    [0.5, 0, 1],
+  ]);
+  expect(g_the_global_data.get_config_value('music_volume', 'not kept')).toBe('not kept');
+  close(visit);
   g_the_global_data.cache.load();
-  const { _float_music_volume, _float_effects_volume, _int_dub } = g_the_global_data;
-  expect([_float_music_volume, _float_effects_volume, _int_dub]).toEqual([0.5, 0, 1]);
+  expect(values()).toEqual(next === 'knows' ? [0.5, 0, 1] : [1, 1, 0]);
 });
 
 test.each<[where: string, scene: number, platform: PlatformName, user: object, offered: string[]]>([

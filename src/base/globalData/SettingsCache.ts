@@ -4,9 +4,6 @@ import { mergeRoomOrder } from './roomOrder';
 
 /** Members with a number, and the keys under which the device keeps them. */
 const numbers = {
-  _float_music_volume: 'music_volume',
-  _float_effects_volume: 'effects_volume',
-  _int_dub: 'dub',
   _int_room_default: 'room_default',
   _int_active_version: 'active_version',
   _int_pop_up_time: 'pop_up_time',
@@ -26,13 +23,7 @@ const numbers = {
 type Numbered = keyof typeof numbers;
 
 /** First values on a new device; the others start at 0. */
-const starts = (data: Remembered): Partial<Record<Numbered, string>> => ({
-  _float_music_volume: data._str_default_music_volume,
-  _float_effects_volume: data._str_default_effects_volume,
-  _int_dub: data._str_default_dub,
-  _int_room_default: '1',
-  _int_protocol_id: '1',
-});
+const starts: Partial<Record<Numbered, string>> = { _int_room_default: '1', _int_protocol_id: '1' };
 
 /** Copies the device's kept values into the global data, and back. */
 export class SettingsCache {
@@ -42,9 +33,14 @@ export class SettingsCache {
   ) {}
 
   load() {
-    const first = starts(this.data);
+    const { data } = this;
+    const volume = (key: string, usual: string) =>
+      Number.parseFloat(this.records.get_config_value(key, usual)) || 0;
+    data._float_music_volume = volume('music_volume', data._str_default_music_volume);
+    data._float_effects_volume = volume('effects_volume', data._str_default_effects_volume);
+    data._int_dub = Number.parseInt(this.records.get_config_value('dub', data._str_default_dub), 10) || 0;
     for (const [name, key] of Object.entries(numbers) as [Numbered, string][]) {
-      this.data[name] = Number.parseFloat(this.records.get_config_value(key, first[name] ?? '0')) || 0;
+      data[name] = Number.parseInt(this.records.get_config_value(key, starts[name] ?? '0'), 10) || 0;
     }
     this.loadRoomOrder();
   }
@@ -55,6 +51,13 @@ export class SettingsCache {
       this.data[name] = value;
       this.records.set_config_value(numbers[name], String(value));
     };
+  }
+
+  /** Keeps volumes and speech, which their setters change in memory only. */
+  save() {
+    this.records.set_config_value('music_volume', String(this.data._float_music_volume));
+    this.records.set_config_value('effects_volume', String(this.data._float_effects_volume));
+    this.records.set_config_value('dub', String(this.data._int_dub));
   }
 
   set_room_list(order: string) {

@@ -12,7 +12,7 @@ const grip = 24;
 /** Chooses a share from 0 to 1 by a handle on the track that is its node. */
 export class Slider extends Component {
   static override id = 'Slider';
-  /** Called when a finger moves the handle. Other code listens to the node's 'slide', and to 'slid' when it lets go. */
+  /** Called when a finger moves the handle. Other code listens to the node's 'slide'. */
   slide: Receivers = null;
   /** A child of the track. */
   handle: Node | null = null;
@@ -51,7 +51,7 @@ export class Slider extends Component {
     for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel', 'size']) {
       this.node.off(type, undefined, this);
     }
-    if (this.finger) this.letGo();
+    this.finger = null;
   }
 
   private taken(finger: Finger) {
@@ -73,12 +73,7 @@ export class Slider extends Component {
   }
 
   private left(finger: Finger) {
-    if (finger === this.finger) this.letGo();
-  }
-
-  private letGo() {
-    this.finger = null;
-    this.node.emit('slid', this);
+    if (finger === this.finger) this.finger = null;
   }
 
   /** How far from the track's beginning the finger is. */

@@ -8,7 +8,6 @@ import {
   frames as frameByFrame,
   Layout,
   moveTo,
-  type Node,
   type NodeData,
   node,
   onPart,
@@ -57,20 +56,6 @@ describe('slider', () => {
     stage.input.move(1, 2000, 500);
     expect(told).toEqual([0.75, 1]);
     expect(made.child('fill').getComponent(Sprite)!.shownPart).toEqual({ width: 1, height: 1 });
-  });
-
-  test.each([
-    ['the finger leaves', () => stage.input.up(1, 700, 360)],
-    ['its panel closes under the finger', (made: Node) => void (made.active = false)],
-  ])('a drag ends once, when %s', (_, end) => {
-    const made = frames.show(slider);
-    const told: string[] = [];
-    for (const type of ['slide', 'slid']) made.on(type, () => told.push(type));
-    stage.input.down(1, 650, 360);
-    stage.input.move(1, 700, 360);
-    end(made);
-    stage.input.up(1, 700, 360);
-    expect(told).toEqual(['slide', 'slide', 'slid']);
   });
 });
 

@@ -1,7 +1,8 @@
-import { MSG_MUSIC_VOLUME_UPDATE } from '../../base/class_global_data';
+import { g_the_global_data, MSG_MUSIC_VOLUME_UPDATE } from '../../base/class_global_data';
 import { BroadcastLayer } from '../../Public/broadcasts/BroadcastLayer';
 import { GameBroadcast } from '../../Public/broadcasts/GameBroadcast';
 import { placeOver } from '../../Public/overlays/zOrders';
+import { Popup } from '../../Public/Popup';
 import { FastPayLayer } from '../../Public/pay/FastPayLayer';
 import { SettingLayer } from '../../Public/settings/SettingLayer';
 import { ask, placeMessageBox } from '../../Public/speech';
@@ -30,5 +31,10 @@ export class Popups implements Concern {
     // It only opens after the game has ended for lack of gold, so closing it leads to the lobby.
     table.m_pFastPayLayer?.node.on('closed', () => table.on_btn_return_ok(), table);
     table.m_pLoadingLayer?.setParentCom(table);
+  }
+
+  /** The room may end the stay while the settings are open. What was chosen there is kept as if they had been closed. */
+  leave() {
+    if (this.table.m_pSetLayer?.part(Popup).isOpen) g_the_global_data.save();
   }
 }
