@@ -52,7 +52,9 @@ test('only the Android app uses the address list, also when it says after loadin
   const [config, elsewhere] = [new class_config(), new class_config()];
   elsewhere.init_parameter(205);
   expect(g_the_global_data._bool_OpenAntiAttack).toBe(false);
+  expect(config.m_bIsOpenAntiAttack).toBe(false);
   runOn('android');
+  expect(config.m_bIsOpenAntiAttack).toBe(true);
   config.init_parameter(205);
   expect(g_the_global_data._bool_OpenAntiAttack).toBe(true);
 });

@@ -20,11 +20,8 @@ export class class_config {
   readonly m_MapProfile = new OrderedMap<string>();
   readonly m_MapGameTalk = new OrderedMap<string[]>();
   readonly m_mapNoChatGameID = new OrderedMap<string>();
-  /**
-   * Whether sessions use the address list. Set with the first edition, because the platform may change
-   * before.
-   */
-  m_bIsOpenAntiAttack?: boolean;
+  /** Set when sessions give the address list up. */
+  private usesAddressList?: boolean;
   /** Log on to the test server. The settings screen switches it, for the next start of the log-on scene. */
   m_bIsTestLogin = false;
   m_strShare: string[] = [];
@@ -34,12 +31,19 @@ export class class_config {
   m_strSF = '';
   m_strCS = '';
 
+  /** Whether sessions use the address list. Asked each time, because the app may say after loading where it runs. */
+  get m_bIsOpenAntiAttack() {
+    return this.usesAddressList ?? isAndroid();
+  }
+  set m_bIsOpenAntiAttack(isOpen: boolean) {
+    this.usesAddressList = isOpen;
+  }
+
   /** Makes this client the edition of that kind. An unknown kind leaves everything as it was. */
   init_parameter(kind: number) {
     const edition = editions[kind];
     if (edition) {
       const given = settings.editions[kind];
-      this.m_bIsOpenAntiAttack ??= isAndroid();
       set(g_the_global_data, {
         ...identity(kind, edition, given),
         ...addresses(kind, edition, given),
