@@ -41,10 +41,12 @@ test('names sort by their codes; a receipt is signed but not sent; the version l
   expect(data._str_ver).toBe('v3');
 });
 
-test('names of users travel as query values, and their text is never a pattern', () => {
-  const names = { _str_account: 'a&b=中', _str_nick_name: '\xd6\xd0$&', _str_nick_name_utf8: '中$&' };
-  Object.assign(data._the_user_data, { _int_user_id: 7, ...names });
-  const query = 'numid=7&userid=a%26b%3D%E4%B8%AD&nickname=%E4%B8%AD%24%26';
+test.each([
+  ['as it is written', { _str_nick_name: '\xd6\xd0$&', _str_nick_name_utf8: '中$&' }, '%E4%B8%AD%24%26'],
+  ['also without its second form', { _str_nick_name: '$& Anna' }, '%24%26%20Anna'],
+])('names of users travel as query values, and their text is never a pattern: %s', (_, names, nickname) => {
+  Object.assign(data._the_user_data, { _int_user_id: 7, _str_account: 'a&b=中', ...names });
+  const query = `numid=7&userid=a%26b%3D%E4%B8%AD&nickname=${nickname}`;
   expect(data.make_url(HTTP_DO_SIGN)).toContain(`&${query}&app_key`);
   data._the_user_data.reset();
 });

@@ -21,7 +21,12 @@ const marks: Mark[] = [
   ['{VERSION}', 'version', (data) => data.get_version()],
   ['{USERID}', 'numid', ({ _the_user_data }) => _the_user_data._int_user_id],
   ['{ACCOUNTS}', 'userid', ({ _the_user_data }) => UrlEncodeString(_the_user_data._str_account)],
-  ['{NICKNAME}', 'nickname', ({ _the_user_data }) => UrlEncodeString(_the_user_data._str_nick_name_utf8)],
+  [
+    '{NICKNAME}',
+    'nickname',
+    ({ _the_user_data: { _str_nick_name_utf8, _str_nick_name } }) =>
+      UrlEncodeString(_str_nick_name_utf8 || _str_nick_name),
+  ],
   ['{PASSWORDMD5}', 'password', ({ _the_user_data }) => _the_user_data._str_password_md5],
 ];
 const signedMarks: Mark[] = [
