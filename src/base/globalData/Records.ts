@@ -80,12 +80,17 @@ export class Records {
     if (!kind || !rule || this.rules.find(kind) === rule) return;
     this.rules.add(kind, rule);
     const store = this.tables.store;
-    const others = isAndroid() ? [] : this.tables.rowsOf('gamerule').filter(({ id }) => Number(id) !== kind);
+    const rows = isAndroid() ? [] : this.tables.rowsOf('gamerule');
     store.OpenTable('gamerule');
     if (isAndroid()) {
       store.AddMember('id', kind);
       store.AddMember('rule', rule);
-    } else store.AddMember('val', [...others, { id: kind, rule }]);
+    } else {
+      // Of two rules of one game the last one counts.
+      const rules = new Map(rows.map(({ id, rule }) => [Number(id), rule])).set(kind, rule);
+      const next = Array.from(rules, ([id, rule]) => ({ id, rule }));
+      store.AddMember('val', next);
+    }
     store.SaveTable(1);
   }
 

@@ -170,6 +170,16 @@ test('an unreadable item is put aside and stops no later write', () => {
   }
 });
 
+test('a changed rule keeps its place, and an older one of the same game does not come back', () => {
+  pretend('browser');
+  const rules = (...texts: string[]) =>
+    [205, 121, 205].flatMap((id, at) => (texts[at] ? [{ id, rule: texts[at] }] : []));
+  hosts.store.write('gamerule', JSON.stringify({ val: rules('first', 'other', 'second') }));
+  restart().set_rule_value(205, 'third');
+  expect(JSON.parse(hosts.store.read('gamerule')!).val).toEqual(rules('third', 'other'));
+  expect(restart().get_rule_value(205)).toBe('third');
+});
+
 test('a full store loses the write alone', () => {
   pretend('browser');
   hosts.store.write = () => {
