@@ -69,8 +69,9 @@ export class StartUp {
 
   private loadActivities() {
     const activities = parseObject(this.records.get_config_value('active_info'))?.info;
+    if (!Array.isArray(activities)) return;
     this.data.m_MapActiveInfo.clear();
-    for (const row of Array.isArray(activities) ? activities : []) {
+    for (const row of activities) {
       const activity = fromRow(new struct_active_info(), row);
       this.data.m_MapActiveInfo.add(activity.index, activity);
     }

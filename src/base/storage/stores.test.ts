@@ -4,7 +4,7 @@ import { isAndroid, runOn } from '../../platform/profile';
 import { memoryStore } from '../../platform/stores';
 import { pretend } from '../../platform/testing';
 import { class_global_data } from '../class_global_data';
-import { struct_history_msg } from '../globalData/lobbyRecords';
+import { struct_active_info, struct_history_msg } from '../globalData/lobbyRecords';
 import { fill } from '../record';
 import { userTables } from './tables';
 import { phoneDatabase, pretendDatabase } from './testing';
@@ -178,6 +178,21 @@ test('a changed rule keeps its place, and an older one of the same game does not
   restart().set_rule_value(205, 'third');
   expect(JSON.parse(hosts.store.read('gamerule')!).val).toEqual(rules('third', 'other'));
   expect(restart().get_rule_value(205)).toBe('third');
+});
+
+test.each([
+  ['', [7]],
+  ['{"info":[{"index":2}', [7]],
+  ['{"info":{"index":2}}', [7]],
+  ['{"info":[{"index":2}]}', [2]],
+  ['{"info":[]}', []],
+])('where the device keeps %j, the activities that were known become %j', (kept, known) => {
+  pretend('browser');
+  const data = restart();
+  data.add_active_info(7, fill(struct_active_info, { index: 7 }));
+  data.set_config_value('active_info', kept);
+  data.init();
+  expect(data.m_MapActiveInfo.values().map(({ index }) => index)).toEqual(known);
 });
 
 test('a full store loses the write alone', () => {
