@@ -230,12 +230,14 @@ test('a keyboard that takes half the window covers neither the field nor changes
 });
 
 test.each([
-  ['turned down', 844, [390, 844], [390, 500], [844, 175], [844, 390], [844, 340]],
-  ['turned up', 390, [844, 340], [844, 150], [390, 440], [390, 844], [390, 740]],
-  ['put beside another app', 844, [844, 390], [844, 175], [422, 175], [422, 390], [422, 390]],
+  ['turned down', [390, 844], [390, 500], [844, 175], [844, 390], [844, 340]],
+  ['turned up', [844, 340], [844, 150], [390, 440], [390, 844], [390, 740]],
+  ['turned down below two bars', [360, 800], [360, 500], [800, 110], [800, 360], [800, 240]],
+  ['put beside another app', [844, 390], [844, 175], [422, 175], [422, 390], [422, 390]],
+  ['put beside a narrower app', [1194, 760], [1194, 760], [809, 760], [809, 760], [809, 760]],
 ])(
   'a phone that is %s while its keyboard is open shows the stage as large as the screen lets it',
-  async (_, width, ...sizes) => {
+  async (_, ...sizes) => {
     const [before, typing, turned, whole, after] = sizes.map(([width, height]) => ({ width, height }));
     const player = await openEntry('controls', { viewport: before, hasTouch: true, isMobile: true });
     const { page } = player;
@@ -245,7 +247,6 @@ test.each([
     };
     await player.tap(`${panel}/phone`);
     await page.setViewportSize(typing);
-    await page.evaluate((width) => Object.defineProperty(screen, 'width', { value: width }), width);
     await page.setViewportSize(turned);
     await expect.poll(sizeOfStage).toEqual(whole);
     const field = page.locator('input');

@@ -5,8 +5,8 @@ import { stage } from '../Stage';
 /** The highest pixel ratio that is drawn. More could not be seen, but costs time and battery. */
 const sharpest = 2;
 
-/** The share of the height that a keyboard leaves at most. */
-const mostLeft = 0.75;
+/** The share of the height that a keyboard leaves at most. Of a lying page a browser's bars may take a third. */
+const mostLeft = { upright: 0.75, lying: 0.6 };
 
 /**
  * Keeps the stage as large as `parent`, whatever happens to the window. A phone
@@ -16,8 +16,8 @@ export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => vo
   let [width, height, pixelRatio] = [0, 0, 0];
   /** Set while a phone's keyboard may still be closing. */
   let closing: ReturnType<typeof setTimeout> | null = null;
-  /** Set when a phone was turned with its keyboard open. The page may be a little lower than the stage then. */
-  let isGuessed = false;
+  /** The page as it was last seen without a keyboard. */
+  let seen = { width, height, isAcross: false };
   const resize = () => {
     const ratio = Math.min(sharpest, devicePixelRatio || 1);
     // A part of a pixel at the window's edge is covered, too.
@@ -27,13 +27,14 @@ export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => vo
     let h = covering(box.height);
     if (w === 0 || h === 0) return;
     const mayHaveKeyboard = isPhone() && (closing || document.activeElement instanceof HTMLInputElement);
-    const whole = mayHaveKeyboard ? wholeHeight(w, width, height) : 0;
-    isGuessed ||= w !== width;
-    if (h < whole * (isGuessed ? mostLeft : 1)) {
+    const whole = mayHaveKeyboard ? wholeHeight(w, seen) : 0;
+    // At another width that is a guess, and the page may be lower.
+    const least = w === seen.width || closing ? 1 : mostLeft[whole > w ? 'upright' : 'lying'];
+    if (h < whole * least) {
       // The rest is a keyboard's, with which some apps change the height step by step.
       if (closing) lookLater();
       h = whole;
-    } else isGuessed = false;
+    } else seen = { width: w, height: h, isAcross: isAcross() };
     // A scene that is still coming would show what there is of it.
     if (w === width && h === height && ratio === pixelRatio) return;
     [width, height, pixelRatio] = [w, h, ratio];
@@ -52,19 +53,24 @@ export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => vo
   };
   new ResizeObserver(resize).observe(parent);
   parent.addEventListener('focusout', lookLater);
+  // The page may have its new size before the screen tells of the turn.
+  addEventListener('orientationchange', resize);
   onOtherPixelRatio(resize);
   resize();
 }
 
 /**
- * How high a phone's page of this width is without a keyboard, to judge by its last size. After a turn it is about as
+ * How high a phone's page of this width is without a keyboard, to judge by how it was `seen`. After a turn it is about as
  * high as it was wide.
  */
-function wholeHeight(now: number, width: number, height: number) {
-  // Beside another app it may be as wide as it was high, too, but leaves a part of the screen to that one.
-  const isTurned = Math.abs(now - height) < Math.abs(now - width) && now > 0.8 * screen.width;
-  return isTurned ? width : height;
+function wholeHeight(now: number, seen: { width: number; height: number; isAcross: boolean }) {
+  // The screen may tell of the turn before the page has its new size. Beside another app that looks turned, too.
+  const looksTurned = Math.abs(now - seen.height) < Math.abs(now - seen.width);
+  return looksTurned && isAcross() !== seen.isAcross ? seen.width : seen.height;
 }
+
+/** Whether the screen stands on another side than usual. Safari before 16.4 tells it by the window alone. */
+const isAcross = () => (screen.orientation?.angle ?? window.orientation) % 180 !== 0;
 
 /** The width of the notch at the stage's sides. Only CSS knows it, so a margin reads it. */
 function notchOf(element: HTMLElement) {
