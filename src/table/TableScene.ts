@@ -70,6 +70,7 @@ export abstract class TableScene extends Table {
   override onEnable() {
     g_the_global_data.set_curr_scene(SCENE_GAME);
     g_the_game_room.set_game_frame_callback(this);
+    g_the_game_room._bool_in_gamescene = true;
     this.concerns.listen();
     for (const part of this.concerns) part.enter?.();
   }

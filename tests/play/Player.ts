@@ -106,7 +106,7 @@ export class Player extends class_game_frame {
   replay(kind: number, pass: number, key: number) {
     NotificationCenter.addObserver(MSG_RECORD_PLAY_GAME, this, () => {
       g_the_game_room.set_game_room_callback(this);
-      g_the_game_room.playback.play(g_the_class_record._records_all_buff);
+      g_the_game_room.playback.play();
     });
     g_the_global_data._bool_replay = true;
     const { _str_login_addr, _the_user_data } = g_the_global_data;
@@ -151,6 +151,7 @@ export class Player extends class_game_frame {
 
   override StartGame() {
     g_the_game_room.set_game_frame_callback(this);
+    g_the_game_room._bool_in_gamescene = true;
     this.heard.push('at a table');
   }
 

@@ -36,8 +36,7 @@ export class Replays implements SceneConcern, RoomOwner, DownloadListener {
   RecordPlayGame() {
     g_the_game_room.close_room();
     g_the_game_room.set_game_room_callback(this);
-    const { _records_all_buff: packets, _records_all_buff_length: total } = g_the_class_record;
-    g_the_game_room.playback.play(packets, total);
+    g_the_game_room.playback.play();
   }
 
   /** Loads the table's scene. The lobby gets the old station back when it returns. */

@@ -1,6 +1,6 @@
-import type { CMD_Record_Buffer } from '../CMD_Game';
 import { HEAD_SIZE } from '../GlobalDef';
 import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../GlobalFrame';
+import { g_the_class_record } from '../replay/class_record';
 
 /** Calls of `update` between two packets. */
 export const FASTEST = 2;
@@ -8,8 +8,8 @@ export const SLOWEST = 40;
 const USUAL_SPEED = 10;
 
 /**
- * Plays a round again: hands its packets to the room session at regular intervals, as if they had just
- * arrived.
+ * Plays a round again: takes its packets out of the download, which may still add others, and hands them to the room
+ * session at regular intervals, as if they had just arrived.
  */
 export class Playback {
   isRunning = false;
@@ -17,7 +17,6 @@ export class Playback {
   /** Packets played so far, and packets in the round. */
   played = 0;
   total = 0;
-  private packets: CMD_Record_Buffer[] = [];
   private waited = 0;
 
   /** `hasScene` tells whether a scene can show the hand; its packets wait for that. */
@@ -26,18 +25,12 @@ export class Playback {
     private readonly hasScene: () => boolean,
   ) {}
 
-  /** Starts a round. Takes the packets out of the list, while a download may still add others at its end. */
-  play(packets: CMD_Record_Buffer[], total = packets.length) {
-    this.packets = packets;
-    this.total = total;
+  /** Starts the round of the present download. */
+  play() {
+    this.total = g_the_class_record._records_all_buff_length;
     this.played = this.waited = 0;
     this.speed = USUAL_SPEED;
     this.isRunning = true;
-  }
-
-  stop() {
-    this.isRunning = false;
-    this.packets = [];
   }
 
   playOrPause() {
@@ -61,12 +54,13 @@ export class Playback {
   }
 
   step() {
-    const [next] = this.packets;
+    const packets = g_the_class_record._records_all_buff;
+    const [next] = packets;
     if (!next) return;
     const { wMainCmdID: main, wSubCmdID: sub } = next.Head.CommandInfo;
     if (isForScene(main, sub) && !this.hasScene()) return;
 
-    this.packets.shift();
+    packets.shift();
     this.played++;
     const packet = new Uint8Array(HEAD_SIZE + next.cbBuffer.length);
     const size = Math.min(next.Head.CmdInfo.wDataSize, next.cbBuffer.length);

@@ -66,6 +66,7 @@ export class class_game_room extends AddressWalker {
   private badLines: number[] = [];
   /** Whether the users are those of a replay. */
   private isReplayed = false;
+  private isTableShown = false;
 
   readonly people = new People();
   readonly channel = new SceneChannel(this.people, () => this.owner !== null);
@@ -88,7 +89,7 @@ export class class_game_room extends AddressWalker {
    * this call.
    */
   init_game_room2(game: struct_game_data, room: struct_room_data) {
-    this.playback.stop();
+    this.playback.isRunning = false;
     this.isReplayed = false;
     this.people.ownId = g_the_global_data._the_user_data._int_user_id;
     this._the_game_data = game;
@@ -152,7 +153,7 @@ export class class_game_room extends AddressWalker {
   close_room() {
     this.drop_line();
     this.entry.comeFor(0);
-    this.playback.stop();
+    this.playback.isRunning = false;
     this._ptr_game_room_callback = null;
     this.channel.scene = null;
     this.people.ownId = 0;
@@ -360,18 +361,34 @@ export class class_game_room extends AddressWalker {
   get _bool_start_play_record_tag() {
     return this.playback.isRunning;
   }
+  set _bool_start_play_record_tag(isRunning) {
+    this.playback.isRunning = isRunning;
+  }
+  /** Whether a scene shows the table. It sets this itself, and it no longer holds when that scene has gone. */
   get _bool_in_gamescene() {
-    return this.channel.scene?.isValid === true;
+    return this.isTableShown && this.channel.scene?.isValid === true;
+  }
+  set _bool_in_gamescene(isShown) {
+    this.isTableShown = isShown;
   }
   get _int_record_speed() {
     return this.playback.speed;
+  }
+  set _int_record_speed(speed) {
+    this.playback.speed = speed;
   }
   /** Number of the next packet, counted from 1. */
   get _int_cur_byte() {
     return this.playback.played + 1;
   }
+  set _int_cur_byte(next) {
+    this.playback.played = next - 1;
+  }
   get _int_total_byte() {
     return this.playback.total;
+  }
+  set _int_total_byte(total) {
+    this.playback.total = total;
   }
   record_update = this.playback.step.bind(this.playback);
   set_fast = this.playback.faster.bind(this.playback);
@@ -379,7 +396,8 @@ export class class_game_room extends AddressWalker {
   set_pause_and_play = this.playback.playOrPause.bind(this.playback);
   /** Ends the replay, and its download if that is still running. */
   stop_play_socket() {
-    this.playback.stop();
+    this.playback.isRunning = false;
+    this.isTableShown = false;
     this.channel.scene = null;
     g_the_class_record._records_all_buff_length = 0;
     g_the_class_record.Close_socket();

@@ -6,6 +6,7 @@ import { tagUserInfoHead, US_SIT } from '../GlobalDef';
 import { g_the_web_socket } from '../gateChannel/class_web_socket';
 import { sizeof, writeBuffer } from '../lobby_define';
 import { fill, type WireRecord } from '../record';
+import { g_the_class_record } from '../replay/class_record';
 import { g_the_game_room as room } from './class_game_room';
 import { ME, signIn } from './testing';
 
@@ -40,7 +41,7 @@ beforeEach(() => {
     on_enter_room_finish() {},
     StartGame: () => games++,
   });
-  const packets = [
+  g_the_class_record._records_all_buff = [
     recorded(3, 100, fill(CMD_GR_ServerInfo, { wTableCount: 1, wChairCount: 2 })),
     recorded(2, 100, seated(ME, 0)),
     recorded(2, 100, seated(8, 1)),
@@ -48,25 +49,36 @@ beforeEach(() => {
     recorded(100, 5, undefined, 3000),
     recorded(2, 100, seated(9, 1)),
   ];
-  room.playback.play(packets);
-  room.playback.speed = 2;
+  room._int_total_byte = 6;
+  room._bool_start_play_record_tag = true;
+  room._int_record_speed = 2;
+  room._int_cur_byte = 1;
 });
 
 const frames = (count: number) => {
   for (let i = 0; i < count; i++) room.update();
 };
 
-test('a round plays at its pace, and its hand waits for the scene', () => {
+test('a round plays at its pace, and its hand waits until a scene shows the table', () => {
   frames(7);
-  expect([room.playback.played, games]).toEqual([3, 0]);
+  expect([room._int_cur_byte, games]).toEqual([4, 0]);
+  // Left over from the table before, whose scene has gone.
+  room._bool_in_gamescene = true;
   frames(20);
-  expect([room.playback.played, games]).toEqual([4, 1]);
+  expect([room._int_cur_byte, games, room._bool_in_gamescene]).toEqual([5, 1, false]);
 
+  room._bool_in_gamescene = false;
   room.set_game_frame_callback(scene);
   expect(scene.take().map((heard) => (heard as unknown[])[1])).toEqual([ME, ME, 8]);
+  frames(20);
+  expect(scene.take()).toEqual([]);
+  room._bool_in_gamescene = true;
   frames(2);
   // The size in a packet's header does not exceed the recorded bytes.
   expect(scene.take()).toEqual([['game', 5, 1024, 0]]);
+  expect([room._int_cur_byte, room._int_total_byte, g_the_class_record._records_all_buff.length]).toEqual([
+    6, 6, 1,
+  ]);
 });
 
 test('who watches has no seat: the gate tells whether one is kept elsewhere', () => {

@@ -39,7 +39,7 @@ export class ReplayWatcher<Scene extends TableScene> implements Person {
     g_the_global_data._the_user_data._int_user_id = userId;
     g_the_game_room.set_game_room_callback(new Entrance(type.id));
     NotificationCenter.addObserver(MSG_RECORD_PLAY_GAME, this, () => {
-      g_the_game_room.playback.play(g_the_class_record._records_all_buff);
+      g_the_game_room.playback.play();
       g_the_game_room.playback.speed = FASTEST;
     });
     g_the_class_record.set_record_data(userId, pass, kind, key);
