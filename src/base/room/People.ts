@@ -3,7 +3,7 @@ import { CMD_GR_ServerInfo } from '../CMD_Game';
 import { g_the_global_data } from '../class_global_data';
 import { INVALID_TABLE, tagUserData, US_LOOKON, US_PLAY, US_READY, US_SIT } from '../GlobalDef';
 import { Map as OrderedMap } from '../lobby_define';
-import { class_game_table } from './class_game_table';
+import { tableList } from './class_game_table';
 
 /** Seconds in which a server gives up the old place for the one that the user has asked for. */
 const PATIENCE = 10;
@@ -28,8 +28,7 @@ export class People {
    * Names by user id. They are kept at a change of table, because the server sends only some of them again.
    */
   readonly names = new OrderedMap<tagUserDataEx>();
-  /** Tables by id. A table is created when its first user comes, because most tables of a room stay empty. */
-  tables: class_game_table[] = [];
+  tables = tableList(0);
   /**
    * The last operation that cleared the users, and the last user who came. Failure messages show both, for
    * support.
@@ -90,7 +89,7 @@ export class People {
 
   table(id: number) {
     if (!this.hasTable(id)) throw new RangeError(`no table ${id}`);
-    return (this.tables[id] ??= new class_game_table());
+    return this.tables[id];
   }
 
   /** Whether the user is on the way to another place. Servers need not answer when there is none. */
@@ -126,13 +125,10 @@ export class People {
    * Removes all users, or all but one, also from their seats, because their records will be used for others.
    */
   forget(operation: number, keep: tagUserData | null = null) {
+    for (const { wTableID } of this.users.values()) if (this.hasTable(wTableID)) this.table(wTableID).clear();
     this.free.push(...this.users.values().filter((user) => user !== keep));
     this.users.clear();
     if (keep) this.users.add(keep.dwUserID, keep);
-    // `forEach` skips tables that were never created.
-    this.tables.forEach((table) => {
-      table.clear();
-    });
     this.clearedBy = operation;
   }
 }

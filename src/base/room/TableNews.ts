@@ -12,6 +12,7 @@ import {
 import { IPC_MAIN_USER, IPC_SUB_GAME_FINISH, IPC_SUB_GAME_START } from '../GlobalFrame';
 import { readBody } from '../socket/bodies';
 import type { class_game_room } from './class_game_room';
+import { tableList } from './class_game_table';
 import { isAtTable, type People } from './People';
 import type { SceneChannel } from './SceneChannel';
 
@@ -32,7 +33,7 @@ export class TableNews {
     const info = readBody(CMD_GR_ServerInfo, view, size);
     if (!info) return false;
     this.people.room = info;
-    this.people.tables = new Array(info.wTableCount);
+    this.people.tables = tableList(info.wTableCount);
     return true;
   }
 

@@ -3,6 +3,7 @@ import {
   CMD_GR_LogonByUserID2,
   CMD_GR_LogonError,
   CMD_GR_Message,
+  CMD_GR_ServerInfo,
   CMD_GR_SitFailed,
   MDM_GR_INFO,
   MDM_GR_SYSTEM,
@@ -235,8 +236,19 @@ describe('users and tables', () => {
     expect(Buffer.from(line.last.body).toString('hex')).toBe('02000000000000');
     expect(room._map_user_data.keys()).toEqual([String(ME)]);
     comes(line, 11, { wTableID: 6, wChairID: 3 });
-    expect(room._vector_game_table[5]?.everybody()).toEqual([]);
+    expect(room._vector_game_table[5].everybody()).toEqual([]);
     expect(names()).toEqual(['', '', '']);
+  });
+
+  test('every table of the room is there, also those that nobody sits at', () => {
+    const line = inside();
+    comes(line, 8, { wTableID: 2, wChairID: 1 });
+    const tables = room._vector_game_table;
+    expect([tables.length, tables[10], tables[9].get_user_data(0)]).toEqual([10, undefined, null]);
+    expect(tables[9]).toBe(room._vector_game_table[9]);
+    expect(tables.map((table) => table.everybody().length)).toEqual([0, 0, 1, 0, 0, 0, 0, 0, 0, 0]);
+    line.say(MDM_GR_INFO, SUB_GR_SERVER_INFO, fill(CMD_GR_ServerInfo, { wTableCount: 3 }));
+    expect(room._vector_game_table.map((table) => table.everybody())).toEqual([[], [], []]);
   });
 
   test('without the own record nothing is asked', () => {

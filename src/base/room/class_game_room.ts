@@ -36,6 +36,7 @@ import {
   type class_game_frame_callback,
   type RoomOwner,
 } from './callbacks';
+import { tableList } from './class_game_table';
 import { Entry } from './Entry';
 import { isAtTable, People } from './People';
 import { Playback } from './Playback';
@@ -157,7 +158,7 @@ export class class_game_room extends AddressWalker {
     this._ptr_game_room_callback = null;
     this.channel.scene = null;
     this.people.ownId = 0;
-    this.people.tables = [];
+    this.people.tables = tableList(0);
     this.people.forget(2);
     this.people.names.clear();
   }

@@ -56,3 +56,12 @@ export class class_game_table {
     return this._bool_lock;
   }
 }
+
+/** The tables of a room by id. Each is made when it is first read, because most of them stay empty. */
+export const tableList = (count: number) =>
+  new Proxy(new Array<class_game_table | null>(count).fill(null), {
+    get(tables, id) {
+      if (Reflect.get(tables, id) === null) Reflect.set(tables, id, new class_game_table());
+      return Reflect.get(tables, id);
+    },
+  }) as class_game_table[];
