@@ -20,6 +20,8 @@ export abstract class GateLine extends AddressWalker {
   _m_ftime_count = 0;
   readonly _int_timeout = PAUSE;
   private isRestartDue = false;
+  /** Seconds since a closed connection was last replaced at once. */
+  private sinceRestart = Infinity;
   /** Seconds until a connection that was silent for too long is replaced. */
   private trustedFor = Infinity;
   /** Seconds since the current attempt began. */
@@ -64,6 +66,7 @@ export abstract class GateLine extends AddressWalker {
   override update(seconds = 0) {
     this._m_sfGateSvr += seconds;
     this._m_ftime_count += seconds;
+    this.sinceRestart += seconds;
     this.tryingFor += Math.min(seconds, LONGEST_FRAME);
     if (this.m_bIsConnecting && this.tryingFor >= PATIENCE) this.giveUpAttempt();
     this.trustedFor -= Math.min(seconds, LONGEST_FRAME);
@@ -80,14 +83,23 @@ export abstract class GateLine extends AddressWalker {
     }
   }
 
-  /** Leaves a pause before the next attempt, so that a server that is down is not asked in every frame. */
+  /**
+   * Replaces a connection that the gate has closed at once, but not in the apps. Otherwise leaves a pause before the next
+   * attempt, so that a server that is down or closes every connection is not asked in every frame.
+   */
   on_socket_close(_reason: number) {
+    const isApp = isAndroid() || isIOS();
+    // An attempt has no connection yet, and what the client has ended has none any more.
+    const isClosedByGate = !this.is_trying && this._the_game_socket.websock !== undefined;
     this._int_count_time = -1;
     this._m_sfGateSvr = 0;
     this.on_line_lost();
     // The apps go on with the next address of their list. After the last one, they wait for `OnGetConfigTimeout`
     // only while the start needs the configuration.
-    this.isRestartDue = (!isAndroid() && !isIOS()) || (this.is_at_last_address && !this.m_bGetConfig);
+    this.isRestartDue = !isApp || (this.is_at_last_address && !this.m_bGetConfig);
+    if (isApp || !isClosedByGate || this.sinceRestart < PAUSE) return;
+    this.sinceRestart = 0;
+    this.init();
   }
 
   /** Gives up an address that accepted the connection but sends nothing, as if it had refused. */

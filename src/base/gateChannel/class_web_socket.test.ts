@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
 import { stage } from '../../engine';
+import type { PlatformName } from '../../platform/profile';
 import { pretend } from '../../platform/testing';
 import {
   AT_CLOSE,
@@ -460,6 +461,38 @@ test.each(['browser', 'ios'] as const)(
     expect(channel.m_bIsAuthSuccess).toBe(true);
   },
 );
+
+test('a line that the gate closes is replaced at once, though not twice within three seconds', () => {
+  start();
+  const afterLoss = (wait = 0) => {
+    frames(wait, 1);
+    lines.at(-1)!.drop();
+    return lines.length;
+  };
+  expect(afterLoss()).toBe(2);
+  expect(afterLoss(), 'the attempt failed').toBe(2);
+  frames(3, 1);
+  lines[2].accept();
+  logOn();
+  expect([channel.m_bIsAuthSuccess, afterLoss()]).toEqual([true, 4]);
+  lines[3].accept();
+  expect(afterLoss(2)).toBe(4);
+  frames(3, 1);
+  expect(lines).toHaveLength(5);
+});
+
+test.each<[string, PlatformName, end: () => void]>([
+  ['the client ends', 'browser', () => gateSays(AT_MSG, '{}', 5)],
+  ['the gate closes to an app', 'ios', () => lines[0].drop()],
+])('a line that %s is replaced after three seconds', (_, name, end) => {
+  pretend(name);
+  start();
+  end();
+  frames(2, 1);
+  expect(lines).toHaveLength(1);
+  frames(1, 1);
+  expect(lines).toHaveLength(2);
+});
 
 test('an address that takes the call and says nothing is given up after ten seconds, or as the player says', () => {
   channel.init();
