@@ -494,6 +494,14 @@ test.each<[string, PlatformName, end: () => void]>([
   expect(lines).toHaveLength(2);
 });
 
+test('while the user changes accounts, a new line opens no JSON side for the old one', () => {
+  g_the_global_data.m_bIsSwitching = true;
+  channel.init();
+  lines[0].accept();
+  g_the_global_data.m_bIsSwitching = false;
+  expect(sent()).toEqual([]);
+});
+
 test('an address that takes the call and says nothing is given up after ten seconds, or as the player says', () => {
   channel.init();
   frames(60 * 9);

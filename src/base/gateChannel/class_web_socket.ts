@@ -105,7 +105,8 @@ export class class_web_socket extends GateWeb {
   }
 
   protected on_line() {
-    if (ownId() !== 0 && !this.hasLeft && !this.isElsewhere) this.ConnectWS();
+    const isLeaving = this.hasLeft || g_the_global_data.m_bIsSwitching;
+    if (ownId() !== 0 && !isLeaving && !this.isElsewhere) this.ConnectWS();
     this.askConfiguration();
     this.requests.sendKept();
   }
