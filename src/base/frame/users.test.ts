@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import {
   CMD_GR_TableStatus,
   MDM_GR_STATUS,
@@ -8,6 +8,7 @@ import {
 } from '../CMD_Game';
 import { g_the_global_data } from '../class_global_data';
 import { INVALID_TABLE, US_FREE, US_LOOKON, US_NULL, US_OFFLINE, US_PLAY, US_SIT } from '../GlobalDef';
+import { IPC_UserStatus } from '../GlobalFrame';
 import { fill } from '../record';
 import { g_the_game_room } from '../room/class_game_room';
 import { changes, comes, enter, ME, signIn, welcome } from '../room/testing';
@@ -132,6 +133,18 @@ test('the own user leaves the table: it is over', () => {
   changes(line, ME, { ...away, cbUserStatus: US_FREE });
   expect([scene.get_user_data(2), scene.get_user_data_by_user_id(9)]).toEqual([null, null]);
   changes(line, ME, { wTableID: 3, wChairID: 0, cbUserStatus: US_SIT });
+  expect(scene.get_user_data(1)?.dwUserID).toBe(10);
+});
+
+test.each([
+  ['no table', [away], [US_SIT]],
+  ['another table, which is over with that', [], [US_FREE, US_SIT]],
+])('the own user sits down, coming from %s', (_, before, told) => {
+  for (const place of before) changes(line, ME, { ...place, cbUserStatus: US_FREE });
+  const heard = vi.spyOn(scene, 'on_channel_message');
+  changes(line, ME, { wTableID: 3, wChairID: 0, cbUserStatus: US_SIT });
+  const news = heard.mock.calls.map(([, data]) => data).filter((data) => data instanceof IPC_UserStatus);
+  expect(news.map(({ cbUserStatus }) => cbUserStatus)).toEqual(told);
   expect(scene.get_user_data(1)?.dwUserID).toBe(10);
 });
 

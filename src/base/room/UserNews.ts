@@ -7,7 +7,7 @@ import {
   SUB_GR_USER_SCORE,
   SUB_GR_USER_STATUS,
 } from '../CMD_Game';
-import { HEAD_SIZE, type tagUserData, tagUserInfoHead, US_FREE, US_NULL } from '../GlobalDef';
+import { HEAD_SIZE, INVALID_TABLE, type tagUserData, tagUserInfoHead, US_FREE, US_NULL } from '../GlobalDef';
 import {
   IPC_MAIN_CONCTROL,
   IPC_MAIN_USER,
@@ -133,7 +133,7 @@ export class UserNews {
 
     const hasNewPlace = hasMoved && isAtTable(user);
     if (hasNewPlace) this.people.seat(user);
-    if (hasNewPlace && hasNewTable) this.introduce(user, own);
+    if (hasNewPlace && hasNewTable) this.introduce(user, own, oldTable);
     if (hasNewPlace && user === own) this.channel.tell(IPC_MAIN_CONCTROL, IPC_SUB_START_FINISH);
     const isHere = isAtTable(own) && user.wTableID === own.wTableID;
     const wasHere = isAtTable(own) && oldTable === own.wTableID;
@@ -147,9 +147,9 @@ export class UserNews {
    * Sends a user who came to the own table to the scene. If it is the own user, sends all users of the table, after
    * those of the table before have gone.
    */
-  private introduce(user: tagUserData, own: tagUserData) {
+  private introduce(user: tagUserData, own: tagUserData, oldTable: number) {
     if (user === own) {
-      this.tellStatus(user, user.wChairID, US_FREE);
+      if (oldTable !== INVALID_TABLE) this.tellStatus(user, user.wChairID, US_FREE);
       this.channel.tellUsers();
     } else if (user.wTableID === own.wTableID) this.channel.tellUser(user);
   }
