@@ -20,6 +20,7 @@ import {
   tagUserScore,
   US_FREE,
   US_LOOKON,
+  US_NULL,
   US_OFFLINE,
   US_PLAY,
   US_READY,
@@ -460,13 +461,17 @@ test('a phrase is said when it comes back from the server, as it does to all', (
   expect(scene.listen()).toEqual(['voice 0 3 true']);
 });
 
-test('a player who throws something sees the table again, and gets a message if the other has left', () => {
+test.each([
+  ['a player who has left', 99, '对方不在这张桌上'],
+  ['everybody, but is alone', 0, '桌上还没有别的玩家'],
+])('a player who throws something at %s gets a message and sees the table again', (_, m_iNumID, text) => {
+  for (const [chair, user] of [10, 12].entries()) changes(line, user, at(2 * chair, US_NULL));
   const toast = vi.spyOn(scene.m_pTastLayer, 'ShowMsg');
   const { card } = scene.m_pFriendLayer;
   card.ShowLayer(true, 99);
   const { last } = line;
-  NotificationCenter.postNotification(GAMEPROPSEND, { m_iNumID: 99, m_nSelIndex: 1 });
-  expect([toast.mock.calls[0][0], line.last]).toEqual(['对方不在这张桌上', last]);
+  NotificationCenter.postNotification(GAMEPROPSEND, { m_iNumID, m_nSelIndex: 1 });
+  expect([toast.mock.calls[0][0], line.last]).toEqual([text, last]);
   stage.run(0.3);
   expect(card.node.active).toBe(false);
 });

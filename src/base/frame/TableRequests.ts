@@ -90,7 +90,7 @@ export class TableRequests {
       const { wChairID: from, dwUserID: fromuserid } = own;
       this.ask(SUB_GF_SENDGIFT, fill(CMD_GF_SendGift, { from, to, gift, fromuserid, touserid }));
     }
-    return hit.length > 0;
+    return true;
   }
 
   /** The users on the other chairs, one for each. */

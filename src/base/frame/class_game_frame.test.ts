@@ -12,7 +12,7 @@ import {
   SCENE_ROOM,
 } from '../class_global_data';
 import { hex } from '../codec/testing';
-import { US_LOOKON } from '../GlobalDef';
+import { US_LOOKON, US_NULL } from '../GlobalDef';
 import {
   CMD_GF_Message,
   MDM_GF_FRAME,
@@ -27,7 +27,7 @@ import {
 import { NotificationCenter } from '../NotificationCenter';
 import { fill } from '../record';
 import { g_the_game_room as room } from '../room/class_game_room';
-import { comes, enter, finish, ME, signIn, welcome } from '../room/testing';
+import { changes, comes, enter, finish, ME, signIn, welcome } from '../room/testing';
 import type { FarEnd } from '../socket/testing';
 import { toGbk } from '../tools/encodings';
 import { ListeningScene } from './testing';
@@ -114,10 +114,13 @@ describe('what the user asks of the table', () => {
     expect([line.last.main, line.last.sub, hex(line.last.body)]).toEqual([MDM_GF_FRAME, sub, body]);
   });
 
-  test('a gift for everybody is one for each', () => {
+  test('a gift for everybody is one for each, and none if there is nobody else', () => {
     const before = line.received.length;
-    scene.send_gift(0, 3);
+    const given = [scene.send_gift(0, 3)];
+    for (const user of [11, 12, 13]) changes(line, user, { cbUserStatus: US_NULL });
+    given.push(scene.send_gift(0, 3));
     expect(line.received.slice(before).map(({ body }) => body[4])).toEqual([1, 2, 3]);
+    expect(given).toEqual([true, true]);
   });
 
   test.each([

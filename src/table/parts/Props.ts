@@ -16,8 +16,14 @@ export class Props implements Concern {
   /** Throws a thing at a player, and closes the card on which it was chosen, so that the flight can be seen. */
   OnSendGiftNotify({ m_iNumID, m_nSelIndex }: { m_iNumID: number; m_nSelIndex: number }) {
     this.table.m_pFriendLayer.card.ShowLayer(false);
-    if (!this.table.mayTalk('旁观不能赠送礼物') || this.table.send_gift(m_iNumID, m_nSelIndex)) return;
-    toast(m_iNumID === 0 ? '桌上还没有别的玩家' : '对方不在这张桌上');
+    if (!this.table.mayTalk('旁观不能赠送礼物')) return;
+    if (m_iNumID === 0 && this.isAlone) toast('桌上还没有别的玩家');
+    else if (!this.table.send_gift(m_iNumID, m_nSelIndex)) toast('对方不在这张桌上');
+  }
+
+  private get isAlone() {
+    const { table } = this;
+    return !table.chairs.some((chair) => chair !== table.get_self_chair_id() && table.get_user_data(chair));
   }
 
   /** Throws a thing at all other players. */
