@@ -13,6 +13,7 @@ import {
   SUB_GR_MESSAGE,
   SUB_GR_SERVER_INFO,
   SUB_GR_SIT_FAILED,
+  SUB_GR_USER_REQ_ENTER_MATCH_ROOM,
   SUB_GR_USER_REQ_JOIN_TABLE,
   SUB_GR_USER_REQ_LOOK_USER,
   SUB_GR_USER_REQ_NEW_TABLE,
@@ -20,12 +21,16 @@ import {
   SUB_GR_USER_STATUS,
 } from '../CMD_Game';
 import { g_the_global_data } from '../class_global_data';
-import { ROOMMODE_NOCHEAT, US_SIT } from '../GlobalDef';
+import { ListeningScene } from '../frame/testing';
+import { ROOMMODE_NOCHEAT, tagUserData, US_SIT } from '../GlobalDef';
+import { IPC_MAIN_CONCTROL, IPC_SUB_CLOSE_FRAME } from '../GlobalFrame';
+import { struct_match_req_data } from '../lobby_define';
 import { fill } from '../record';
 import type { FarEnd } from '../socket/testing';
 import { toGbk } from '../tools/encodings';
 import type { RoomOwner } from './callbacks';
 import { g_the_game_room as room } from './class_game_room';
+import { tagUserDataEx } from './People';
 import { changes, comes, enter, finish, ME, signIn, welcome } from './testing';
 
 let lines: FarEnd[];
@@ -257,6 +262,35 @@ describe('users and tables', () => {
     const asked = [room.sit_down(), room.sit_and_ready(), room.look_user(8), room.sit_down_from_look(1, 1)];
     expect([asked, line.received.length]).toEqual([[false, false, false, false], 1]);
   });
+});
+
+test('scripts find what the room knows by its old names', () => {
+  const line = inside({ wTableID: 2, wChairID: 1 });
+  comes(line, 8);
+  room.set_action_type(SUB_GR_USER_REQ_LOOK_USER, 9, '');
+  room.set_action_type2(SUB_GR_USER_REQ_ENTER_MATCH_ROOM, fill(struct_match_req_data, { matchID: 5 }));
+  expect(room).toMatchObject({
+    _the_room_data_ext: { wTableCount: 10 },
+    _the_match_data: { matchID: 5 },
+    _int_action_param: 9,
+    _clear_user_map_position: 1,
+    _temp_come_user_id: 8,
+  });
+  const user = fill(tagUserData, { dwUserID: 11 });
+  expect([room.insert_user_data(null, new tagUserDataEx()), room.delete_user_data(11)]).toEqual([
+    false,
+    false,
+  ]);
+  expect([room.insert_user_data(user, new tagUserDataEx()), room.select_user_data(11)]).toEqual([true, user]);
+  expect([room.delete_user_data(11), room.select_user_data(11)]).toEqual([true, null]);
+
+  const scene = new ListeningScene();
+  expect(room.send_data_to_client(IPC_MAIN_CONCTROL, IPC_SUB_CLOSE_FRAME)).toBe(false);
+  room.set_game_frame_callback(scene);
+  scene.take();
+  const close = (size: number) =>
+    room.send_data_to_client2(IPC_MAIN_CONCTROL, IPC_SUB_CLOSE_FRAME, '停', size);
+  expect([close(4097), scene.take(), close(1), scene.take()]).toEqual([false, [], true, [['close', '停']]]);
 });
 
 test('when the server closes the room during the entry, the owner gets the end of the connection', () => {

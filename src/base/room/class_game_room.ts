@@ -11,6 +11,7 @@ import {
   SUB_GR_MESSAGE,
 } from '../CMD_Game';
 import { g_the_global_data } from '../class_global_data';
+import type { tagUserData } from '../GlobalDef';
 import {
   IPC_SUB_CLOSE_FRAME,
   IPC_SUB_SOCKET_CLOSE,
@@ -38,7 +39,7 @@ import {
 } from './callbacks';
 import { tableList } from './class_game_table';
 import { Entry } from './Entry';
-import { isAtTable, People } from './People';
+import { isAtTable, People, type tagUserDataEx } from './People';
 import { Playback } from './Playback';
 import { Requests } from './Requests';
 import { roomLimitFor } from './roomLimits';
@@ -403,6 +404,32 @@ export class class_game_room extends AddressWalker {
     g_the_class_record._records_all_buff_length = 0;
     g_the_class_record.Close_socket();
   }
+
+  // Scripts may call these names; the client itself needs none of them.
+  get _the_room_data_ext() {
+    return this.people.room;
+  }
+  readonly _the_match_data = this.entry.match;
+  get _int_action_param() {
+    return this.entry.userId;
+  }
+  get _clear_user_map_position() {
+    return this.people.clearedBy;
+  }
+  get _temp_come_user_id() {
+    return this.people.lastComer;
+  }
+  insert_user_data(user: tagUserData | null, names: tagUserDataEx) {
+    if (user) this.people.add(user, names);
+    return Boolean(user);
+  }
+  delete_user_data(userId: number) {
+    const user = this.people.find(userId);
+    if (user) this.people.remove(user);
+    return Boolean(user);
+  }
+  send_data_to_client = this.channel.tell.bind(this.channel);
+  send_data_to_client2 = this.channel.tell.bind(this.channel);
 }
 
 export const g_the_game_room = new class_game_room();
