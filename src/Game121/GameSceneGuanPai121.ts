@@ -163,14 +163,14 @@ export class GameSceneGuanPai121 extends BombScene {
   }
 
   /**
-   * Shows the bill. After the last hand it waits behind the result; if the table ends early, it opens at
+   * Shows the bill. After the last hand it waits behind the open result; if the table ends early, it opens at
    * once.
    */
   override showTotals(totals: ids.CMD_S_GameEnd3) {
     if (this.isOnlooker) return;
     const isLast = this.handsPlayed >= g_the_game_room._the_table_info2.nJS;
-    const result = isLast && !totals.bool_dismiss ? this.m_pEndLayer : undefined;
-    super.showTotals(totals, this.traits.chairs, result);
+    const waits = isLast && !totals.bool_dismiss && this.m_pEndLayer.node.active;
+    super.showTotals(totals, this.traits.chairs, waits ? this.m_pEndLayer : undefined);
   }
 
   /** Leaves the table. At gold tables the server plays on for the user. */

@@ -391,14 +391,15 @@ describe('between two hands', () => {
 });
 
 test.each([
-  ['between two hands', false, GER_USER_LEFT, false],
-  ['during a hand', true, GER_USER_LEFT, false],
-  ['during a hand, of which they have the result', true, GER_DISMISS, true],
-])('the bill of friends opens by itself if their table ends %s', (_, isInHand, nReason, hasResult) => {
+  ['between two hands', false, GER_USER_LEFT, false, 1],
+  ['during a hand', true, GER_USER_LEFT, false, 1],
+  ['during a hand, of which they have the result', true, GER_DISMISS, true, 0],
+])('the bill of friends opens by itself if their table ends %s', (_, isInHand, nReason, hasResult, wait) => {
   sit(US_PLAY, { _int_station: FRIENDS });
   if (isInHand) play('K');
   if (hasResult) say(ids.SUB_S_GAME_END, fill(ids.CMD_S_GameEnd, { lGameScore: [-20, 10, 10] }));
   say(ids.SUB_S_GAMEEND2, fill(ids.CMD_S_GameEnd2, { nWinLoseScore: [1, 2, -3], nReason }));
+  stage.run(wait);
   expect([scene.m_pEndLayer.node.active, scene.isSettling]).toEqual([true, false]);
 });
 

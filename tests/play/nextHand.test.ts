@@ -13,7 +13,7 @@ import { NotificationCenter } from '../../src/base/NotificationCenter';
 import { fill } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';
 import { LandlordScene } from '../../src/cards/landlord/table/LandlordScene';
-import { Label, type Node, type NodeData, Sprite, stage as tree } from '../../src/engine';
+import { Button, Label, type Node, type NodeData, Sprite, stage as tree } from '../../src/engine';
 import * as ids108 from '../../src/Game108/common/GameMessage108';
 import { GameScene108 } from '../../src/Game108/GameScene108';
 import { scene as scene108 } from '../../src/Game108/GameScene108.prefab';
@@ -454,7 +454,7 @@ const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: S
       say(ids110.SUB_S_GAME_START, fill(ids110.CMD_S_GameStart, { wCurrentUser: OWN }));
       say(ids110.SUB_S_CLOCK, fill(ids110.CMD_S_Clock, { nSec: 15, nChair: OWN }));
     },
-    (say) => say(ids110.SUB_S_GAMEEND2, fill(ids110.CMD_S_GameEnd2, { nReason: 2 })),
+    (say) => say(ids110.SUB_S_GAMEEND2, fill(ids110.CMD_S_GameEnd2, { nReason: 1 })),
   ],
   [
     '108',
@@ -529,3 +529,66 @@ test.each(sudden)('%s: a friend table that ends during a turn shows the bill and
   const bill = scene.m_pBillLayer ?? (scene as never as GameScene119).m_pEndLayer;
   expect([...isAsked(), isSeen(bill.node)]).toEqual([false, false, true]);
 });
+
+const NORMAL = 0;
+const DISSOLVED = 1;
+const USER_LEFT = 2;
+/** Games in which the last result leads to the bill: how it comes, and the reasons with which it waits for that. */
+const patient: Record<string, [bill: (say: Say, nReason: number) => void, reasons: number[]]> = {
+  102: [
+    (say, nReason) => say(ids102.SUB_S_GAMEEND2, fill(ids102.CMD_S_GameEnd2, { nReason })),
+    [NORMAL, USER_LEFT],
+  ],
+  110: [
+    (say, nReason) => say(ids110.SUB_S_GAMEEND2, fill(ids110.CMD_S_GameEnd2, { nReason })),
+    [NORMAL, USER_LEFT],
+  ],
+  115: [(say, nReason) => say(ids115.SUB_S_GAMEEND3, fill(ids115.CMD_S_GameEnd3, { nReason })), [NORMAL]],
+};
+
+test.each(
+  games
+    .filter(([name]) => name in patient)
+    .flatMap((game) => [NORMAL, DISSOLVED, USER_LEFT].map((nReason) => [game[0], nReason, game] as const)),
+)(
+  '%s, reason %i: unless friends break up, the last result leads to their bill, which opens by itself if none comes',
+  (name, nReason, [, type, layout, playing, end]) => {
+    const [tell, reasons] = patient[name];
+    const waits = reasons.includes(nReason);
+    const isOpen = () => {
+      const { m_pBillLayer, m_pEndLayer } = tree.scene!.getComponent(type as typeof GameScene115)!;
+      return isSeen((m_pBillLayer ?? m_pEndLayer).node);
+    };
+    type News = (table: ReturnType<typeof sitAt>) => void;
+    /** Whether the bill is seen at once, a moment later, and then. */
+    const seenAfter = (...news: News[]) => {
+      const table = sitAt(type as typeof GameScene108, layout, US_PLAY, { _int_station: 5 });
+      table.say(ids115.SUB_S_GAME_PLAYER, fill(ids115.struct_game_player, { _int_game_player: 2 }));
+      table.show(playing, new ids108.CMD_S_StatusFree());
+      for (const one of news) one(table as never);
+      return [0, 0.9, 0.2].map((seconds) => {
+        table.stage.run(seconds);
+        return isOpen();
+      });
+    };
+    const bill: News = ({ say }) => tell(say, nReason);
+    const getReady: News = ({ scene }) => scene.Clear();
+    for (const news of [[bill], [end, getReady, bill]]) {
+      expect(seenAfter(...news)).toEqual([!waits, !waits, true]);
+    }
+    for (const news of waits
+      ? [
+          [bill, end],
+          [end, bill],
+        ]
+      : []) {
+      expect(seenAfter(...news)).toEqual([false, false, false]);
+      const words = tree.scene!.getComponentsBelow(Label).filter(({ node }) => isSeen(node));
+      words
+        .find(({ text }) => text === '查看账单')!
+        .node.parent!.getComponent(Button)!
+        .press();
+      expect(isOpen()).toBe(true);
+    }
+  },
+);

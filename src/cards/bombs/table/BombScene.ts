@@ -103,14 +103,14 @@ export abstract class BombScene extends TableScene {
   }
 
   /**
-   * Shows the bill of a friend table. It stays hidden behind the open `result` of the last hand until the player opens
-   * it there, which may have happened before the server sends the totals.
+   * Shows the bill of a friend table. It waits behind the `result` of the last hand until the player opens it there,
+   * which may have happened before the server sends the totals.
    */
   showTotals(totals: { nWinLose: number[] }, players = this.traits.chairs, result?: HandResult<never>) {
     const { isOpen } = this.m_pBillLayer.part(Popup);
     this.m_pBillLayer.ShowRoundEnd(totals, players);
-    if (isOpen || !result?.node.active) return this.showBillLayer();
-    this.m_pBillLayer.node.active = false;
+    if (isOpen || !result) return this.showBillLayer();
+    this.m_pBillLayer.waitBehind(result.part(Popup), this.showBillLayer);
     result.SetReadyBtn(true);
   }
 

@@ -2,10 +2,14 @@ import { g_the_global_data } from '../../../base/class_global_data';
 import { CopyAndOpenWX, capture } from '../../../base/screen';
 import { Component, type Node, stage } from '../../../engine';
 import { IosHostBridge } from '../../../ios/IosHostBridge';
+import type { Popup } from '../../../Public/Popup';
 import { tell } from '../../../Public/speech';
 import { hosts } from '../../../platform/hosts';
 import { type PlatformName, platformName } from '../../../platform/profile';
 import { tableAbove } from '../../tableAbove';
+
+/** Seconds in which the last result follows, if there is one. */
+const resultFollows = 1;
 
 const outcome = (isSaved: boolean) => (isSaved ? '成功保存至相册' : '保存相册失败');
 
@@ -32,6 +36,14 @@ export abstract class BillLayer extends Component {
 
   get scene() {
     return tableAbove(this)!;
+  }
+
+  /** Hides the bill behind the last `result`, which leads to it. Where none comes, `open` shows the bill. */
+  waitBehind(result: Popup, open: () => void) {
+    this.node.active = false;
+    this.scene.after(resultFollows, () => {
+      if (!result.isOpen) open();
+    });
   }
 
   protected get canKeepPicture() {

@@ -7,7 +7,7 @@ import type { LandlordScene } from '../LandlordScene';
 
 /** Seconds to look at the last play first. */
 const springAfter = 0.5;
-/** Reason code: a player has left. The bill can then wait for the last result. */
+/** Reason code: a player has left. The bill then waits for the last result, too. */
 const GER_USER_LEFT = 2;
 
 /** The result of a hand, and the bill of a friend table. */
@@ -21,7 +21,7 @@ export class Results implements Concern {
     [SUB_S_GAME_END]: reader(this.table.kind.records.CMD_S_GameEnd, (end) => this.showHand(end)),
     [SUB_S_GAMEEND2]: reader(this.table.kind.records.CMD_S_GameEnd2, (results) => this.showTable(results)),
   };
-  readonly obeys = { bill: () => this.table.m_pEndLayer.part(Popup).open() };
+  readonly obeys = { bill: () => this.openBill() };
 
   clear() {
     this.table.m_pSettlementLayer.part(Popup).close();
@@ -50,23 +50,22 @@ export class Results implements Concern {
     if (end.wSpring === SPRING) table.scheduleOnce(table.moments.tellSpring, springAfter);
   }
 
-  /**
-   * Prepares the bill. The last result, which may follow later, has a button for it. Without a result the
-   * bill opens at once, also when a player has left during a hand.
-   */
+  /** Prepares the bill, to which the last result leads. If friends have broken up, it opens at once. */
   private showTable(results: InstanceType<LandlordKind['records']['CMD_S_GameEnd2']>) {
     const { nReason } = results;
     const { table } = this;
     const { m_pEndLayer: layer, m_pSettlementLayer: settlement, data } = table;
     const isSudden = nReason > 0 && nReason !== GER_USER_LEFT;
-    const hasResult = table.isSettling || (nReason === 0 && table.hand.isOn);
+    const isRead = layer.part(Popup).isOpen;
     data.m_bDiss = true;
     this.endPlay();
     layer.ShowRoundEnd(results);
-    if (hasResult && !isSudden) layer.node.active = false;
-    else settlement.node.active = false;
     settlement.offerWay();
+    if (isSudden) settlement.node.active = false;
+    else if (!isRead) layer.waitBehind(settlement.part(Popup), this.openBill);
   }
+
+  private readonly openBill = () => this.table.m_pEndLayer.part(Popup).open();
 
   /** Copies the player's current gold from the own head. */
   copyAssets() {
