@@ -312,6 +312,20 @@ test('stakes that the server has described in words stay in sight while a hand i
   expect(stage.text('Canvas/MutipleBack/Mutiple')).toBe('底分：10至50');
 });
 
+test.each([
+  ['in words between two hands', ids.GS_WK_FREE, '底分：10至50'],
+  ['as a number for a hand', ids.GS_WK_CONFIRMLAND, '底分：20'],
+])('floating stakes are told %s, and the hand’s end brings the words back', (_, bGameStatus, text) => {
+  const told = { lBasePoint: 20, bBaseType: BASESCORE_FLOAT, szDesc: toGbk('10至50'), bGameStatus };
+  const shown = () => stage.text('Canvas/MutipleBack/Mutiple');
+  say(ids.SUB_S_BASEPOINT, fill(ids.CMD_S_BasePoint, told));
+  const before = shown();
+  say(ids.SUB_S_SEND_CARD, fill(ids.CMD_S_SendCard, { wCurrentUser: 0, bCardData: faces('K 9') }));
+  expect([before, shown()]).toEqual([text, text]);
+  say(ids.SUB_S_GAME_END, new ids.CMD_S_GameEnd());
+  expect(shown()).toBe('底分：10至50');
+});
+
 describe('between two hands', () => {
   const end = () => say(ids.SUB_S_GAME_END, fill(ids.CMD_S_GameEnd, { lGameScore: [-20, 10, 10] }));
 

@@ -41,7 +41,6 @@ export class Results implements Concern {
     this.left = handsLeft(end);
     table.showLeft(this.left, end);
     table.deal.crown(-1);
-    table.stakes.show();
     table.settle();
     this.copyAssets();
     table.m_pEndLayer.node.active = false;
@@ -81,6 +80,7 @@ export class Results implements Concern {
     table.seeking.clear?.();
     table.ownTurn.end();
     table.hand.end();
+    table.stakes.endHand();
     for (const seat of table.players) seat.clear();
   }
 }

@@ -3,10 +3,10 @@ import { fromGbk } from '../../../../base/tools/encodings';
 import { Label } from '../../../../engine';
 import { type Concern, reader } from '../../../../table/Concern';
 import { roomNumber } from '../../../../table/invitation';
-import { CMD_S_BasePoint, SUB_S_BASEPOINT } from '../../messages';
+import { CMD_S_BasePoint, GS_WK_FREE, SUB_S_BASEPOINT } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
-/** Base type of stakes that the server sends as a text. */
+/** Base type of stakes that change from hand to hand. Between two hands the server's text describes them. */
 const BASESCORE_FLOAT = 2;
 
 /** Bytes before the text, which may end before its field. */
@@ -14,14 +14,18 @@ const TEXT_START = 6;
 
 /** The stakes of the table, and their current multiple. */
 export class Stakes implements Concern {
+  /** Whether floating stakes are told in words, because those of the next hand are unknown. */
+  private inWords = true;
+
   constructor(private readonly table: LandlordScene) {}
 
   readonly plays = {
     [SUB_S_BASEPOINT]: reader(
       CMD_S_BasePoint,
-      ({ lBasePoint, bBaseType, szDesc }) => {
+      ({ lBasePoint, bBaseType, bGameStatus, szDesc }) => {
         const { data } = this.table;
         set(data, { m_nBasePoint: lBasePoint, m_nBaseType: bBaseType, m_strBaseDesc: szDesc });
+        this.inWords = bGameStatus === GS_WK_FREE;
         this.show();
       },
       TEXT_START,
@@ -38,10 +42,16 @@ export class Stakes implements Concern {
     this.showMultiple();
   }
 
+  /** Tells floating stakes in words again. */
+  endHand() {
+    this.inWords = true;
+    this.show();
+  }
+
   show() {
-    const { data, hand, isFriendTable, handsPlayed, kind } = this.table;
+    const { data, isFriendTable, handsPlayed, kind } = this.table;
     const countsHands = isFriendTable && kind.countsHands;
-    const isText = data.m_nBaseType === BASESCORE_FLOAT && !hand.isOn;
+    const isText = data.m_nBaseType === BASESCORE_FLOAT && this.inWords;
     const base = isText ? fromGbk(data.m_strBaseDesc) : data.m_nBasePoint;
     this.write(
       'MutipleBack/Room',
