@@ -274,6 +274,18 @@ test('phrases and emotions of others appear at their seats', () => {
   expect(views.map(shown)).toEqual([true, true]);
 });
 
+test('who is offline has the mark in place of the picture', () => {
+  const [head] = scene.headNode;
+  const shown = [[], [false]].map((on) => {
+    head.SetOffline(...on);
+    return [head.stateMark.active, head.m_pImgHead.active];
+  });
+  expect(shown).toEqual([
+    [true, false],
+    [false, true],
+  ]);
+});
+
 test('the next table knows nothing of the last one', () => {
   Object.assign(scene.data, { m_bDiss: true, m_bIsTuoGuan: true, m_bTuoGuan: [1, 1, 1] });
   sit(US_SIT);

@@ -1,5 +1,10 @@
+import { SIZE as FACES } from '../../cards/names';
+
 export { CARD_TYPE, Combo } from '../../cards/landlord/combo';
 export { COLOR, WEIGHT } from '../../cards/names';
+
+/** Faces of the cards, with the jokers as bytes 0x41 and 0x42. */
+export const SIZE = { ...FACES, _BJOKER: 1, _RJOKER: 2 } as const;
 
 /** A player's answers when bidding and doubling. */
 export enum Opt_Type {

@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { underTest } from '../../cards/testing/landlord';
 import { faces, facesOf } from '../../cards/testing/landlordNotation';
 import { checkNothingMissed, checkRandomHands, checkStrangeHands } from '../../cards/testing/randomHands';
-import { CARD_TYPE, Combo, MAX_HAND_CARD } from './GameDefineSRDDZ';
+import { CARD_TYPE, COLOR, Combo, MAX_HAND_CARD, SIZE, WEIGHT } from './GameDefineSRDDZ';
 import { GameLogic } from './GameLogicSRDDZ';
 
 const logic = new GameLogic();
@@ -18,6 +18,19 @@ describe('cards', () => {
     expect(hand).toEqual([0, 0x03, 0x13, 0x23, 0x33, 0x01, 0x12, 0x41, 0x42]);
     logic.sortCardsBySizeDown(hand);
     expect(hand).toEqual([0x42, 0x41, 0x12, 0x01, 0x33, 0x23, 0x13, 0x03, 0]);
+  });
+
+  test('a suit and a face make a card, also a joker', () => {
+    const cards = [SIZE._K, SIZE._A, SIZE._2].map((face) => 16 * COLOR.HEI + face);
+    const jokers = [SIZE._BJOKER, SIZE._RJOKER].map((face) => 16 * COLOR.JOKER + face);
+    const { _K, _A, _2, _BJOKER, _RJOKER } = WEIGHT;
+    expect([...cards, ...jokers].map((card) => logic.getCardSize(card))).toEqual([
+      _K,
+      _A,
+      _2,
+      _BJOKER,
+      _RJOKER,
+    ]);
   });
 
   test('larger groups come first in count order', () => {

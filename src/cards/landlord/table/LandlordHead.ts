@@ -15,7 +15,7 @@ export abstract class LandlordHead extends SeatHead {
   override SetTuGuan() {}
 
   /** Shows the mark in place of the picture. */
-  override SetOffline(on: boolean) {
+  override SetOffline(on = true) {
     super.SetOffline(on);
     this.m_pImgHead.active = !on;
   }
