@@ -200,6 +200,20 @@ test.each([
   expect(scene.m_pClockNode[def.VIEW_INDEX_SELF].node.active).toBe(isTimed);
 });
 
+test.each([
+  ['friends see that the time is up', 5, 1, [0, true, 1]],
+  ['elsewhere the clock goes then', 1, 1, [0, false, 1]],
+  ['the highest number of a clock', 1, 1_000_000, [0, false, 1]],
+  ['a clock that is none stands still', 1, 1_000_001, [2, true, 0]],
+])('%s', (_, _int_station, id, expected) => {
+  table = sitAt(GameScene119, gameScene119, US_PLAY, { _int_station });
+  const [clock] = table.scene.m_pClockNode;
+  let calls = 0;
+  clock.SetClock(id, 2, table, () => calls++);
+  table.stage.run(3);
+  expect([clock._int_timer, clock.node.active, calls]).toEqual(expected);
+});
+
 test('between two hands there are the buttons that the server offers, and the server does not play for the user', () => {
   scene.data.m_bTuoGuan[OWN] = true;
   sit(US_SIT, GS_FREE);

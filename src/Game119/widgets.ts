@@ -6,6 +6,9 @@ import { TableTools } from '../table/widgets/buttons/TableTools';
 import { SeatClock } from '../table/widgets/clocks/SeatClock';
 import { USER_IDE_BANKER, USER_IDE_PARTNER, USER_IDE_WRAPER } from './common/GameDef119';
 
+/** Numbers above this stand for no clock. */
+const LAST_ID = 1_000_000;
+
 /** A seat's clock. At friend tables it has no warning sound and stays at 0; elsewhere it disappears then. */
 export class ClockNode extends SeatClock {
   static override id = 'ClockNode119';
@@ -15,8 +18,11 @@ export class ClockNode extends SeatClock {
   }
 
   override update_timer(elapsed: number) {
+    if (this._int_id > LAST_ID) return;
     super.update_timer(elapsed);
-    if (this._int_timer === 0 && !g_the_game_room.isFriendRoom) this.node.active = false;
+    // The call at the end may have stopped the clock.
+    const isOver = this._int_id >= 0 && this._int_timer === 0;
+    if (isOver) this.node.active = g_the_game_room.isFriendRoom;
   }
 }
 
