@@ -233,6 +233,19 @@ test('a table that is over leaves nothing to the next one', () => {
   expect([shown, table.scene.data._int_max_cards_count]).toEqual([[true, true], 0]);
 });
 
+test('a bill names the game also when the list of games does not', () => {
+  const { m_MapGameName: names } = g_the_global_data;
+  const name = names.find(ids.KIND_ID)!;
+  names.remove(ids.KIND_ID);
+  say(ids.SUB_S_GAMEEND3, new ids.CMD_S_GameEnd3());
+  names.add(ids.KIND_ID, name);
+  const { m_pGameName, m_strBill } = scene.m_pEndLayer;
+  expect([m_pGameName.text, m_strBill]).toEqual([
+    'DuvikTorvan打十',
+    expect.stringMatching(/^DuvikTorvan打十:/),
+  ]);
+});
+
 test('right after a hand the player can get ready as soon as the server offers it', () => {
   sit(US_PLAY, GS_FREE);
   buttons(def.BUTTON_POWER_START);

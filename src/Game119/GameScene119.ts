@@ -198,6 +198,11 @@ export class GameScene119 extends TableScene {
     return this.m_pEndLayer.part(Popup).isOpen;
   }
 
+  /** The server's list of games may have no name for this one. */
+  override get gameName() {
+    return super.gameName ?? 'DuvikTorvan打十';
+  }
+
   override get rulesText() {
     return this.m_friendinfotext;
   }
