@@ -17,7 +17,9 @@ test.each<[string, () => void, string[]]>([
   ['a three', () => AudioUtils.PlayCardEffect(MAN, CardType_SINGLE, 3), ['card', 'man 三']],
   ['two big jokers', () => AudioUtils.PlayCardEffect(MAN, CardType_DOUBLE, 17), ['card', 'man 对大王']],
   ['a tractor by its rank', () => AudioUtils.PlayCardEffect(MAN, CardType_LIAN_DUI, 5), []],
-  ['a button', () => AudioUtils.playMusic('click'), ['button']],
+  ['a button', () => AudioUtils.playBtnClick(), ['button']],
+  ['a button by its name here', () => AudioUtils.playMusic('click'), ['button']],
+  ['a button by its name in other games', () => AudioUtils.playMusic('btn'), []],
 ])('%s', (_, play, expected) => {
   play();
   expect(listen()).toEqual(expected);

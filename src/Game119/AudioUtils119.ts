@@ -3,7 +3,6 @@ import { CardType_DOUBLE, CardType_SINGLE } from './common/GameDef119';
 
 type Effect = 'click' | 'timer' | 'soundwin' | 'soundlose';
 const effects = {
-  btn: 'click',
   click: 'click',
   timer: 'timer',
   soundwin: 'soundwin',
@@ -34,6 +33,11 @@ type Voice = `${'man' | 'woman'}_${string}`;
 
 export class AudioUtils extends tableAudio<Effect | Voice>('Canvas/AudioNode', effects) {
   static override id = 'AudioUtils119';
+
+  /** Plays the sound of a button, which other games call "btn". */
+  static override playBtnClick() {
+    AudioUtils.playMusic('click');
+  }
 
   /** Plays a word, or a suit by its number. Some words have only a woman's voice. */
   static PlayGameEffect(gender: number, name: string) {

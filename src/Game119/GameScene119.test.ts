@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { g_the_global_data } from '../base/class_global_data';
 import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import { GS_FREE } from '../base/GlobalFrame';
@@ -7,6 +7,7 @@ import { g_the_game_room } from '../base/room/class_game_room';
 import { cards, textOf } from '../cards/testing/notation';
 import { Button, Label, type Node, Sprite, stage } from '../engine';
 import { isOver, picture, sitAt, talkNonsense } from '../table/testing';
+import { AudioUtils } from './AudioUtils119';
 import * as def from './common/GameDef119';
 import * as ids from './common/GameMessage119';
 import { GameScene119 } from './GameScene119';
@@ -244,6 +245,17 @@ test('a bill names the game also when the list of games does not', () => {
     'DuvikTorvan打十',
     expect.stringMatching(/^DuvikTorvan打十:/),
   ]);
+});
+
+test('the ranking sounds like a button when it is opened, and not when it is brought up to date', () => {
+  const heard = vi.spyOn(AudioUtils, 'playBtnClick');
+  const button = scene.m_pGameRankLayer!.m_pRankBtnNode.getComponent(Button)!;
+  const clicks = ([button, 'noaction'] as const).map((reason) => {
+    scene.onClickRank(reason);
+    return heard.mock.calls.length;
+  });
+  heard.mockRestore();
+  expect(clicks).toEqual([1, 1]);
 });
 
 test('right after a hand the player can get ready as soon as the server offers it', () => {

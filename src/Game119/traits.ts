@@ -11,6 +11,7 @@ export const traits = {
   ownView: VIEW_INDEX_SELF,
   showsBroadcasts: false,
   frameRate: 30,
+  ranksQuietly: true,
   nodes: {
     ...usualNodes,
     cancelTrustee: 'Image_TrustBg',

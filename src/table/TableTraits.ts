@@ -99,6 +99,8 @@ export interface TableTraits {
   rulesPlace?: Align;
   /** Whether the rank button hangs on the plate in the corner, because a player sits beside it. */
   ranksOnPlate?: boolean;
+  /** Whether the open ranking is brought up to date without the sound of its button. */
+  ranksQuietly?: boolean;
   /** Place and scale of the replay's controls; by default in the middle, above the own hand. */
   replayPlace?: Align;
   replayScale?: number;

@@ -33,8 +33,9 @@ export class Ranking implements Concern {
 
   /** Opens the panel; with "noaction" only updates an open one. */
   onClickRank(reason: Component | 'noaction') {
-    this.table.sounds.playBtnClick();
-    this.panel?.showLayer(true, reason !== 'noaction');
+    const isUpdate = reason === 'noaction';
+    if (!isUpdate || !this.table.traits.ranksQuietly) this.table.sounds.playBtnClick();
+    this.panel?.showLayer(true, !isUpdate);
     this.panel?.SetRankInfo(this.table.seatedUsers());
   }
 
