@@ -155,6 +155,12 @@ export abstract class Placed {
     this.set('clip', value, Change.visual);
   }
 
+  /** Takes over the other one's place and looks. */
+  copy(other: Placed) {
+    this.values = { ...other.values };
+    this.changed(Change.all);
+  }
+
   setPosition(x: number, y: number) {
     this.x = x;
     this.y = y;

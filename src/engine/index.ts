@@ -26,6 +26,7 @@ export { listenToPointer } from './pointer';
 export { instantiate, type NodeData, node, part, prefab, type Use, use } from './prefab';
 export { type Receiver, type Receivers, to } from './receiver';
 export { Stage, stage } from './Stage';
+export { stillOf } from './stillOf';
 export { canBeTouched } from './touchable';
 export type { ImagePicture, TextStyle } from './visual';
 export { AnimationPlayer, type Clip, frames, onPart } from './widgets/AnimationPlayer';

@@ -50,6 +50,26 @@ test.each([
   expect(calls).toEqual([[answer, 0, null]]);
 });
 
+const shown = () => [box.node.active, box.m_pLbTitle.text, box.m_pLbConent.text];
+
+test.each([
+  ['btn_sure', MB_TIP_OK],
+  ['btn_ok', MB_TIP_OKCANCEL],
+  ['btn_cancel', MB_TIP_OKCANCEL],
+])('%s empties and hides the box before its callback runs, and it stays so if that fails', (button, kind) => {
+  const fail = () => {
+    told(...shown());
+    throw new Error('fails');
+  };
+  box.showTipeNode('提示', '退出？', kind, true, {}, fail, {}, fail);
+  stage.run(0.5);
+  expect(() => press(button)).toThrow('fails');
+  expect([...calls, shown()]).toEqual([
+    [false, '', ''],
+    [false, '', ''],
+  ]);
+});
+
 test('a newer notice takes the place of the one shown, also when a callback brings it', () => {
   box.showTipeNode('提示', '旧', MB_TIP_OKCANCEL, true, {}, no, {}, no);
   box.showTipeNode('提示', '一', MB_TIP_OK, true, {}, () => {
@@ -57,10 +77,31 @@ test('a newer notice takes the place of the one shown, also when a callback brin
     box.showTipeNode('提示', '二', MB_TIP_OK, true, {}, yes);
   });
   press('btn_sure');
+  expect(shown()).toEqual([true, '提示', '二']);
   stage.run(1);
   expect(isOpen()).toBe(true);
   press('btn_sure');
   expect(calls).toEqual([['yes', 0, null]]);
+});
+
+test('the box is still seen to fade, and a finger that presses twice reaches nothing behind it', () => {
+  stage.show({ name: 'behind', pos: [640, 360], size: [1280, 720], z: -1, button: {} });
+  box.showTipeNode('提示', '再见', MB_TIP_OK, true);
+  stage.run(0.5);
+  const { nodes, actions } = stage.counts();
+  press('btn_sure');
+  stage.step(0.05);
+  expect(() => stage.tap('behind')).toThrow();
+  stage.run(0.2);
+  stage.tap('behind');
+  expect(stage.counts()).toMatchObject({ nodes, actions });
+});
+
+test('a callback may end the scene with the box', () => {
+  box.showTipeNode('提示', '离开？', MB_TIP_OK, true, {}, () => box.node.destroy());
+  stage.run(0.5);
+  press('btn_sure');
+  expect(stage.counts()).toMatchObject({ nodes: 1, actions: 0 });
 });
 
 test('the back key answers no, or reads on where there is nothing to choose', () => {

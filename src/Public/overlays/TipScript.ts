@@ -1,6 +1,16 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { show_messagebox } from '../../base/tools/dialogs';
-import { type Button, Component, type Label, type Node } from '../../engine';
+import {
+  BlockInput,
+  type Button,
+  Component,
+  call,
+  fadeOut,
+  type Label,
+  type Node,
+  sequence,
+  stillOf,
+} from '../../engine';
 import { isAndroid } from '../../platform/profile';
 import { funCallBack, type Method } from '../Constant';
 import { Popup } from '../Popup';
@@ -56,11 +66,28 @@ export class TipNode extends Component {
     else this.node.active = false;
   }
 
-  /** Closes the box before it calls the callback, which may show the next message. */
+  /** Empties and hides the box before it calls the callback, which may show the next message. */
   OnClickEvent(_button: Button | null, data: string) {
     g_the_global_data.playMusic('button');
-    this.part(Popup).close();
+    const { node, m_pLbTitle, m_pLbConent } = this;
+    const last = stillOf(node);
+    node.active = false;
+    m_pLbTitle.text = m_pLbConent.text = '';
     const sender = data === 'cancel' ? this.funCancelSender : this.funOkSender;
     sender.call(this.m_iParma, this.m_pParma);
+    if (this.isValid && !node.active) this.fade(last);
+  }
+
+  /**
+   * Lets the closed box be seen to go, behind the next one. Until then it takes all touches, as that of a finger that
+   * presses twice.
+   */
+  private fade(last: Node) {
+    const { node } = this;
+    const end = call(() => last.destroy());
+    last.addComponent(BlockInput);
+    node.parent!.addChild(last, node.zIndex);
+    node.comeForward();
+    last.runAction(sequence(fadeOut(0.15), end));
   }
 }
