@@ -9,6 +9,7 @@ import { MoreLayer } from '../../src/Lobby/popups/MoreLayer';
 import { moreLayer } from '../../src/Lobby/popups/MoreLayer.prefab';
 import { UpdateLayer } from '../../src/Lobby/popups/UpdateLayer';
 import { updateLayer } from '../../src/Lobby/popups/UpdateLayer.prefab';
+import { inOneLine } from '../../src/Public/broadcasts/inOneLine';
 import { staged } from '../staged';
 
 const update = (name: string, must?: number) =>
@@ -49,7 +50,7 @@ const strip = (name: string, _int_numid: number, _str_msg: string) =>
   staged(`lobby broadcast, ${name}`, 'lobby', [broadcast(608, { pos: [225, 232] })], () => {
     const said = fill(struct_broadcast_data, { _int_numid, _str_nickname: '清风明月', _str_msg });
     g_the_global_data.lastBroadcast = said;
-    Broadcast.show(said);
+    Broadcast.show(...inOneLine(said));
   });
 
 export default [

@@ -486,7 +486,7 @@ test('where no game can be played among friends, they offer no new room', () => 
   expect(isOffered()).toBe(true);
 });
 
-test('the lobby shows what was said before it opened, or while the player sat at a table', () => {
+test('the lobby shows what was said before it opened, or while the player sat at a table, and what is said now', () => {
   const say = (msg: string) =>
     reactions.flobbychat({ rescode: 0, chat: { userid: 5, nick: '听雨', msg } }, g_the_web_socket, '');
   const shown = () => {
@@ -499,6 +499,9 @@ test('the lobby shows what was said before it opened, or while the player sat at
   lobby.node.destroy();
   say('来了');
   expect(shown()).toEqual(['听雨 说：来了', 1]);
+  say('走吧');
+  stage.run(1);
+  expect(stage.text('Canvas/ImageTopBack')).toBe('听雨 说：走吧');
 });
 
 test('the friend centre serves other panels: cards of those who spoke, and games of a new friend room', () => {

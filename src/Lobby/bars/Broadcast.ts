@@ -1,15 +1,12 @@
 import { numeric, textOn } from '../../art';
 import { colour } from '../../art/colours';
 import { g_the_global_data } from '../../base/class_global_data';
-import type { struct_broadcast_data } from '../../base/globalData/lobbyRecords';
 import { Component, call, delay, fadeIn, fadeOut, type Label, moveTo, place, sequence } from '../../engine';
 import { inOneLine } from '../../Public/broadcasts/inOneLine';
 
 interface Line {
   text: string;
   color: string;
-  /** Set for a line that is shown once, and then replaced by the last broadcast. */
-  isPassing?: boolean;
 }
 
 /** Points a second. */
@@ -18,10 +15,7 @@ const speed = 60;
 const mostWaiting = 20;
 const nothing: Line = { text: '还没有人说话', color: textOn.paperHint };
 
-function lineOf(said: struct_broadcast_data): Line {
-  const [text, isSystems] = inOneLine(said);
-  return { text, color: isSystems ? colour.red500 : textOn.paper };
-}
+const lineOf = (text: string, red: boolean): Line => ({ text, color: red ? colour.red500 : textOn.paper });
 
 /**
  * The strip in the lobby with the latest broadcast. Each line is shown for some seconds; one that is too long
@@ -35,13 +29,9 @@ export class Broadcast extends Component {
   private waiting: Line[] = [];
   private isBusy = false;
 
-  static show(said: struct_broadcast_data) {
-    Broadcast.strip?.add(lineOf(said));
-  }
-
-  /** Shows a text once, and then what was said last again. */
-  static advise(text: string) {
-    Broadcast.strip?.add({ text, color: textOn.paper, isPassing: true });
+  /** Shows a line once. If it is not the latest broadcast, that comes back after it. */
+  static show(text: string, red: boolean) {
+    Broadcast.strip?.add(lineOf(text, red));
   }
 
   override onLoad() {
@@ -76,7 +66,11 @@ export class Broadcast extends Component {
     const { node } = this.text;
     const tooLong = Math.max(0, node.width - node.parent!.width);
     const move = moveTo(tooLong / speed, this.home - tooLong, node.y);
-    const end = call(() => (tooLong || line.isPassing ? this.turn(() => this.rest()) : this.next()));
+    const end = call(() => {
+      const stays = !tooLong && line.text === this.latest.text;
+      if (stays || this.waiting.length) this.next();
+      else this.turn(() => this.rest());
+    });
     node.runAction(sequence(delay(2.2), move, delay(2), end));
   }
 
@@ -90,10 +84,14 @@ export class Broadcast extends Component {
   private refresh() {
     if (this.isBusy) return;
     const { node } = this.text;
-    const { lastBroadcast: said } = g_the_global_data;
-    this.write(said ? lineOf(said) : nothing);
+    this.write(this.latest);
     node.width = Math.min(node.width, node.parent!.width);
     this.text.set({ overflow: 'clip' });
+  }
+
+  private get latest() {
+    const { lastBroadcast: said } = g_the_global_data;
+    return said ? lineOf(...inOneLine(said)) : nothing;
   }
 
   /** Changes the text while it is faded out. */

@@ -7,6 +7,7 @@ import {
 } from '../../base/class_global_data';
 import type { SceneConcern } from '../../base/frame/Concern';
 import type { struct_broadcast_data } from '../../base/lobby_define';
+import { inOneLine } from '../../Public/broadcasts/inOneLine';
 import { tell } from '../../Public/speech';
 import type { LobbyScene } from '../LobbyScene';
 import { Broadcast } from './Broadcast';
@@ -24,7 +25,7 @@ export class News implements SceneConcern {
 
   OnBroadcastNotify(news?: NotifyData<struct_broadcast_data>) {
     const said = news?.GetData();
-    if (said) Broadcast.show(said);
+    if (said) Broadcast.show(...inOneLine(said));
   }
 
   OnFriendRedFlag() {

@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { numeric, textOn } from '../../art';
+import { colour } from '../../art/colours';
 import { g_the_global_data } from '../../base/class_global_data';
 import { struct_broadcast_data } from '../../base/globalData/lobbyRecords';
 import { fill } from '../../base/record';
-import { Component, to, use } from '../../engine';
+import { Component, Label, to, use } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { app } from '../../platform/app';
 import { Broadcast } from '../bars/Broadcast';
@@ -66,7 +68,7 @@ test('the menu offers only what there is, and the lobby answers a press', () => 
 function say(_str_msg: string) {
   const said = fill(struct_broadcast_data, { _str_msg });
   g_the_global_data.add_broadcast_data(said);
-  Broadcast.show(said);
+  Broadcast.show(read(_str_msg), true);
 }
 const read = (words: string) => `【系统消息】${words}`;
 
@@ -90,16 +92,22 @@ test('the strip gives each line its time, and long ones show their end', () => {
   expect(stage.counts().actions, 'at rest').toBe(0);
 });
 
-test('advice is read to its end once, and then gives way to what was said', () => {
-  const text = () => stage.text('Broadcast');
-  say('有人吗');
-  const strip = stage.show(broadcast(400, { pos: [640, 360] }));
-  Broadcast.advise('忠告'.repeat(20));
-  stage.run(2);
-  expect(text()).toBe('忠告'.repeat(20));
-  stage.run(20);
-  expect(text()).toBe(read('有人吗'));
-  strip.destroy();
-  stage.show(broadcast(400, { pos: [640, 360] }));
-  expect(text(), 'after a game').toBe(read('有人吗'));
-});
+test.each([
+  ['《健康游戏忠告》'.repeat(5), false, numeric(textOn.paper)],
+  ['今晚维护', true, numeric(colour.red500)],
+])(
+  'a line that is no broadcast is read to its end once, and then gives way to what was said: %s',
+  (line, red, color) => {
+    const text = () => stage.text('Broadcast');
+    say('有人吗');
+    const strip = stage.show(broadcast(400, { pos: [640, 360] }));
+    Broadcast.show(line, red);
+    stage.run(2);
+    expect([text(), strip.getComponentBelow(Label)!.color]).toEqual([line, color]);
+    stage.run(20);
+    expect(text()).toBe(read('有人吗'));
+    strip.destroy();
+    stage.show(broadcast(400, { pos: [640, 360] }));
+    expect(text(), 'after a game').toBe(read('有人吗'));
+  },
+);

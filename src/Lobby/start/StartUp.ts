@@ -38,7 +38,7 @@ export class StartUp {
     if (isWeChatGame()) m_pDayLayer?.m_pDiBaoNode.HttpGetDiBaoInfo();
     else m_pDayLayer?.m_pWXShareNode?.HttpGetShareInfo();
     m_pActiveLayer?.HttpGetVersion(startTick);
-    if (startTick !== 0) Broadcast.advise(health);
+    if (startTick !== 0) Broadcast.show(health, false);
   }
 
   /** Offers a newer client. One that can wait is offered once a day. */
