@@ -19,7 +19,14 @@ import {
 } from '../base/class_global_data';
 import { Set as OrderedSet } from '../base/containers';
 import { edition205 } from '../base/editions/edition205';
-import { USER_RIGHT_FACE_URL } from '../base/facts/lobbyEnums';
+import {
+  SHOW_BANK,
+  SHOW_DIAMOND2GOLD,
+  SHOW_FASTPAY,
+  SHOW_FASTPAY_30,
+  SHOW_SHOP,
+  USER_RIGHT_FACE_URL,
+} from '../base/facts/lobbyEnums';
 import { BEGIN_ANEW } from '../base/frame/Stay';
 import { gate } from '../base/gate/gate';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
@@ -227,6 +234,31 @@ test('a panel is offered only where there is one', () => {
   stage.tap(`${box}/public_bg/btn_ok`);
   expect(setVisible).toHaveBeenCalledWith(true);
   g_the_global_data.m_nSelfBankGold = 0;
+});
+
+test.each([
+  [SHOW_BANK, 'the bank', true],
+  [SHOW_SHOP, 'the shop'],
+  [SHOW_DIAMOND2GOLD, 'the shop', true],
+  [SHOW_FASTPAY, 'the quick purchase', true, SHOW_FASTPAY],
+  [SHOW_FASTPAY_30, 'the quick purchase', true, SHOW_FASTPAY_30],
+  [SHOW_FASTPAY_30 + 1, 'nothing'],
+  [0, 'nothing'],
+  [-1, 'nothing'],
+])('offer %i opens %s', (offer, ...expected) => {
+  open([]);
+  let opened: unknown[] = ['nothing'];
+  const opens =
+    (panel: string) =>
+    (...how: unknown[]) =>
+      (opened = [panel, ...how]);
+  Object.assign(lobby, {
+    m_pBankLayer: { setVisible: opens('the bank') },
+    m_pShopLayer: { show: opens('the shop') },
+    m_pFastPayLayer: { ShowLayer: opens('the quick purchase') },
+  });
+  lobby.on_recharge_ok(offer);
+  expect(opened).toEqual(expected);
 });
 
 test('who still plays elsewhere is asked to go back there, however little gold is left, also into rooms with high ids', () => {

@@ -1,4 +1,10 @@
-import { SHOW_BANK, SHOW_DIAMOND2GOLD, SHOW_SHOP } from '../../base/lobby_define';
+import {
+  SHOW_BANK,
+  SHOW_DIAMOND2GOLD,
+  SHOW_FASTPAY,
+  SHOW_FASTPAY_30,
+  SHOW_SHOP,
+} from '../../base/lobby_define';
 import { ask, tell } from '../../Public/speech';
 import { hosts } from '../../platform/hosts';
 import { isWeChatGame } from '../../platform/profile';
@@ -28,7 +34,8 @@ export class Offers {
     else if (isWeChatGame() && hosts.miniGame.isOnApple) return;
     else if (offer === SHOW_SHOP) shop?.show();
     else if (offer === SHOW_DIAMOND2GOLD) shop?.show(true);
-    else if (offer) this.lobby.m_pFastPayLayer?.ShowLayer(true, offer);
+    else if (offer >= SHOW_FASTPAY && offer <= SHOW_FASTPAY_30)
+      this.lobby.m_pFastPayLayer?.ShowLayer(true, offer);
   }
 
   private canLeadTo(offer: number) {
