@@ -86,6 +86,11 @@ export class RoomNode extends Component {
   private dress(picture?: Picture) {
     this.m_pBtnRoom.node.getComponent(Sprite)!.picture = picture;
   }
+
+  // Scripts may call these names; the client itself needs none of them.
+  SetBase() {}
+  SetMax() {}
+  SetOnline() {}
 }
 
 /** Opens the friend plaza with the rules of a new room. */
