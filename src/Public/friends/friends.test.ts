@@ -29,7 +29,7 @@ import { wholeScreen } from '../popupNodes';
 import { placeMessageBox } from '../speech';
 import { RECORDINFOMESSAGE, Record } from '../voice/Record';
 import { ProfileNode } from './card/ProfileNode';
-import { wish } from './centre';
+import { tellCentre, wish } from './centre';
 import { FriendLayer } from './FriendLayer';
 import { friendLayer } from './FriendLayer.prefab';
 import { NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST } from './friendNews';
@@ -556,6 +556,28 @@ test('a deleted friend leaves every list', () => {
   openFriends();
   stage.tap(`${main}/tabs/CheckBoxConversation`);
   expect(centre.main.m_pConversationLayer.rows).toEqual([]);
+});
+
+test('the menu asks before a friend is deleted; the deletion itself goes out at once', () => {
+  openFriends();
+  know(1, 2);
+  const left = () => sent.splice(0).filter(({ cmd }) => cmd === 'delf');
+  for (const [answer, commands] of [
+    ['btn_cancel', []],
+    ['btn_ok', [{ cmd: 'delf', type: 'friend', userid: 1 }]],
+  ] as const) {
+    centre.main.m_pCardFriendLayer.rowOf(1)!.OnBtnAction();
+    centre.menu.OnBtnDel();
+    expect([told(), left()]).toEqual(['确定删除牌友牌友1吗？', []]);
+    stage.tap(`${box}/public_bg/${answer}`);
+    stage.run(0.5);
+    expect(left()).toEqual(commands);
+  }
+  centre.OnWSMessage('delf', { rescode: 0 });
+  tellCentre(NotifyType.USERACTIONLAYERONBTNDEL, wish({ userid: 2 }));
+  expect([told(), left()]).toMatchObject(['', [{ userid: 2 }]]);
+  centre.OnWSMessage('delf', { rescode: 0 });
+  expect(listed()).toEqual([]);
 });
 
 test('a player who asks anew while being deleted leaves no request behind', () => {

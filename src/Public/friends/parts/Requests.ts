@@ -5,11 +5,10 @@ import { fill } from '../../../base/record';
 import { LAST_IS_OPEN } from '../../../base/socket/texts';
 import type { Row } from '../../../base/storage/TableStore';
 import { PATIENCE } from '../../Constant';
-import { ask } from '../../speech';
 import type { PlayerInfoLayer } from '../card/PlayerInfoLayer';
 import { type FriendConcern, wish } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
-import { distrustList, dropRequest, hasAsked, isFriend, isOwnId, readFriend, whole } from '../friendBook';
+import { distrustList, dropRequest, hasAsked, isOwnId, readFriend, whole } from '../friendBook';
 import { NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
 import {
   OPERATOR_CODE_AGREE,
@@ -36,7 +35,8 @@ export class Requests implements FriendConcern {
       this.askAndWait('opreq', answer),
     [NotifyType.USERACTIONLAYERONBTNREFUSE]: (answer: struct_friend_ws_msg) =>
       this.askAndWait('opreq', answer),
-    [NotifyType.USERACTIONLAYERONBTNDEL]: (end: struct_friend_ws_msg) => this.endFriendship(end),
+    [NotifyType.USERACTIONLAYERONBTNDEL]: (end: struct_friend_ws_msg) =>
+      this.askAndWait('delf', end, OPERATOR_CODE_DELETE),
     [NotifyType.USERACTIONLAYERUPDATESTATUS]: ({ m_bIsAddFriend, m_pSrc }: UserActionLayer) => {
       if (m_bIsAddFriend && m_pSrc) this.centre.main.UpdateRedFlagForCardFriend();
     },
@@ -114,14 +114,6 @@ export class Requests implements FriendConcern {
       this.people.RemoveItemNode(this.people.rowOf(id)?.node);
       if (record) this.centre.toast(`${record._str_nickname}拒绝了你的好友申请`);
     }
-  }
-
-  /** Ends a friendship after a question, so that a wrong touch does not cost a friend. */
-  private endFriendship(end: struct_friend_ws_msg) {
-    const { userid: id } = end;
-    const act = () => this.askAndWait('delf', end);
-    if (isFriend(id)) ask(`确定删除牌友${friends.find(id)!._str_nickname}吗？`, act);
-    else act();
   }
 
   /** Opens the menu beside the button at the row's right end. */

@@ -8,7 +8,9 @@ import { AGREED, REFUSED } from '../../../base/facts/friendCodes';
 import { NotificationCenter } from '../../../base/NotificationCenter';
 import { Component, type Point } from '../../../engine';
 import { RowMenu } from '../../panels/RowMenu';
+import { ask } from '../../speech';
 import { click, tellCentre, wish } from '../centre';
+import { isFriend } from '../friendBook';
 import type { UserItemNode } from './UserItemNode';
 
 export const OPERATOR_CODE_AGREE = 1;
@@ -42,9 +44,13 @@ export class UserActionLayer extends Component {
     NotificationCenter.postNotification(MSG_UPDATE_FRIEND_SEE, this.leave());
   }
 
+  /** Asks before a friend is deleted, so that a wrong touch does not cost one. */
   OnBtnDel() {
     this.m_iOpcode = OPERATOR_CODE_DELETE;
-    tellCentre(NotifyType.USERACTIONLAYERONBTNDEL, wish({ userid: this.leave().m_iNumid }));
+    const { m_iNumid: userid, m_strNickName } = this.leave();
+    const end = () => tellCentre(NotifyType.USERACTIONLAYERONBTNDEL, wish({ userid }));
+    if (isFriend(userid)) ask(`确定删除牌友${m_strNickName}吗？`, end);
+    else end();
   }
 
   OnBtnAccpet() {
