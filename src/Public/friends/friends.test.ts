@@ -685,6 +685,20 @@ test('who agrees a moment after somebody else of the group reads no refusal', ()
   expect([told(), friends.keys()]).toEqual(['', ['5']]);
 });
 
+test.each([
+  ['with its result', { rescode: 0, userids: [own, 5] }, ['5'], ''],
+  ['with a refusal beside them', { rescode: 1, resmsg: '朋友9已满', userids: [own, 5] }, ['5'], ''],
+  ['but nobody, with a refusal', { rescode: 1, resmsg: '牌友已满', userids: [] }, [], '牌友已满'],
+  ['but no list, with a refusal', { rescode: 1, resmsg: '牌友已满' }, [], '牌友已满'],
+])('who has agreed in a group are friends when the server names them %s', (_, answer, known, refusal) => {
+  centre.ShowLayer(true);
+  centre.OnFriendNotify(new NotifyData(NotifyType.F2FGUIDONBTNOK, wish({ number: '2580' })));
+  centre.OnWSMessage('find4num', { rescode: 0, friendlist: [person(own), person(5)] });
+  centre.group.OnBtnOk();
+  centre.OnWSMessage('add4num', answer);
+  expect([friends.keys(), told()]).toEqual([known, refusal]);
+});
+
 test('a card that knows better than the list of friends has it fetched again', () => {
   openFriends();
   know(5, 6);

@@ -46,9 +46,11 @@ export class Meetings implements FriendConcern {
     findid: (message: Row) => this.found(message),
     find4num: (message: Row) => this.groupChanges(message),
     add4num: (message: Row) => {
+      const { userids, rescode } = message;
+      const areNamed = Array.isArray(userids) && userids.length > 0;
       // When somebody else has agreed first, the group is over, and the server refuses the own agreement.
-      const isLate = !this.digits && whole(message.rescode) !== 0;
-      if (!isLate && this.centre.isDone(message)) this.groupAgrees(message.userids);
+      const isLate = !this.digits && whole(rescode) !== 0;
+      if (areNamed || (!isLate && this.centre.isDone(message))) this.groupAgrees(userids);
     },
   };
 
