@@ -130,6 +130,8 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   }
 
   SendFriendWSMessage(command: string, content: struct_friend_ws_msg = wish()) {
+    // The answer does not name the player.
+    if (command === 'addid') this.main.m_iAddFriendNumid = content.userid;
     return g_the_web_socket.sendCommand(command, friendCommand(command, content));
   }
 

@@ -60,6 +60,8 @@ export const wish = (fields: Partial<struct_friend_ws_msg> = {}): struct_friend_
 const user = ({ userid }: struct_friend_ws_msg) => ({ userid });
 const judgement = ({ userid, opcode }: struct_friend_ws_msg) => ({ userid, opcode });
 
+export const present = ({ userid, presentid: pid }: struct_friend_ws_msg) => ({ userid, pid });
+
 /** The fields of each command besides its name, in the order in which the server reads them. */
 const contents: Readonly<Record<string, (wish: struct_friend_ws_msg) => object>> = {
   find4num: ({ number: num, action }) => ({ num, action }),
@@ -73,6 +75,7 @@ const contents: Readonly<Record<string, (wish: struct_friend_ws_msg) => object>>
   fchat: ({ userid, value: msg }) => ({ userid, msg }),
   fsound: ({ userid, value: url, time }) => ({ userid, url, time }),
   reqgamedata: user,
+  sendgift: present,
 };
 
 export const friendCommand = (cmd: string, wish: struct_friend_ws_msg) =>

@@ -699,6 +699,15 @@ test.each([
   expect([friends.keys(), told()]).toEqual([known, refusal]);
 });
 
+test.each([
+  ['sendgift', { userid: 5, presentid: 3 }, { userid: 5, pid: 3 }],
+  ['addid', { userid: 5 }, { userid: 5 }],
+])('a script sends %s by the friend centre', (cmd, fields, content) => {
+  centre.SendFriendWSMessage(cmd, wish(fields));
+  expect(sent).toEqual([{ cmd, type: 'friend', ...content }]);
+  expect(centre.main.m_iAddFriendNumid).toBe(cmd === 'addid' ? 5 : 0);
+});
+
 test('a card that knows better than the list of friends has it fetched again', () => {
   openFriends();
   know(5, 6);

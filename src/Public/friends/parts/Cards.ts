@@ -4,7 +4,7 @@ import type { struct_friend_ws_msg } from '../../../base/globalData/lobbyRecords
 import { fill } from '../../../base/record';
 import type { Row } from '../../../base/storage/TableStore';
 import { struct_game_detail_info } from '../card/ProfileLayer';
-import type { FriendConcern } from '../centre';
+import { type FriendConcern, present } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
 import { distrustList, isFriend, list, readFriend, textOf, whole } from '../friendBook';
 import { INFOPAGE_ADDFREIEND, INFOPAGE_CARDFRIEND, type UserItemNode } from '../rows/UserItemNode';
@@ -20,8 +20,10 @@ export class Cards implements FriendConcern {
       this.centre.ask('goodbad', judgement),
     [NotifyType.FRIENDINFOLAYERONBTNNEEDPAY]: ({ m_iNumid }: { m_iNumid: number }) =>
       this.centre.presents.ShowLayer(true, m_iNumid),
-    [NotifyType.PRESENTLAYERONCLICKSEND]: ({ userid, presentid: pid }: struct_friend_ws_msg) =>
-      this.centre.giving.send('sendgift', 'friend', { userid, pid }, { diamond: -presents[pid].price }),
+    [NotifyType.PRESENTLAYERONCLICKSEND]: (wish: struct_friend_ws_msg) =>
+      this.centre.giving.send('sendgift', 'friend', present(wish), {
+        diamond: -presents[wish.presentid].price,
+      }),
     [NotifyType.LOOKONNODEONCLICKITEM]: ({ m_iNumID }: { m_iNumID: number }) =>
       this.centre.card.ShowLayer(true, m_iNumID),
   };

@@ -59,10 +59,8 @@ export class Requests implements FriendConcern {
 
   /** Sends a request. If it cannot be sent or the server refuses it, the friend's record is removed again. */
   private request(id: number) {
-    const { main } = this.centre;
-    if (this.isWaiting && id === main.m_iAddFriendNumid) return;
-    if (this.askAlone('addid', wish({ userid: id }))) main.m_iAddFriendNumid = id;
-    else this.takeBack(id);
+    if (this.isWaiting && id === this.centre.main.m_iAddFriendNumid) return;
+    if (!this.askAlone('addid', wish({ userid: id }))) this.takeBack(id);
   }
 
   private takeBack(id: number) {
