@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_config } from '../../base/class_config';
 import {
   DIALOGMESSAGE,
+  FRIENDMESSAGE,
   g_the_global_data,
   MSG_GATE_LOGON,
   MSG_REVIEW_USER_INFORMATION,
@@ -730,6 +731,35 @@ test('an open panel does not ask for the account again and again while another d
   stage.run(20);
   g_the_web_socket.isElsewhere = false;
   expect(asked).not.toHaveBeenCalled();
+});
+
+test('the address on a card stands as the server tells it, with its caption only where there is one', () => {
+  const { m_pTxtIP: address } = centre.card.m_pPlayerInfoLayer;
+  const shown = ['203.0.113.20', undefined].map((ip) => {
+    centre.card.ShowLayer(true, 5);
+    centre.OnWSMessage('finfo', { rescode: 0, friendinfo: { ...person(5), ip } });
+    return [address.text, address.node.activeInHierarchy];
+  });
+  expect(shown).toEqual([
+    ['203.0.113.20', true],
+    ['', false],
+  ]);
+});
+
+test.each([
+  ['OnBtnChat', 7],
+  ['OnBtnAddFriend', 8],
+  ['OnBtnNeedPay', 28],
+  ['OnBtnSearchPay', 28],
+])('%s of a card is notice %i, with the card', (data, kind) => {
+  const card = centre.card.m_pPlayerInfoLayer;
+  const heard: unknown[] = [];
+  NotificationCenter.addObserver(FRIENDMESSAGE, heard, (notice: NotifyData) =>
+    heard.push([notice.GetNotifyID(), notice.GetData() === card]),
+  );
+  card.onClickBtn(null, data);
+  NotificationCenter.removeObserver(FRIENDMESSAGE, heard);
+  expect(heard).toContainEqual([kind, true]);
 });
 
 test('the own card does not offer to become a friend', () => {

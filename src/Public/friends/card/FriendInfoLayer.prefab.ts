@@ -61,7 +61,13 @@ const portrait: NodeData = {
       size: [236, 34],
       style: { overflow: 'clip', align: 'left' },
     }),
-    text('', 20, textOn.paperSecond, { name: 'address', pos: [-42, -16], anchor: [0, 0.5] }),
+    {
+      name: 'address',
+      pos: [-42, -16],
+      anchor: [0, 0.5],
+      components: [use(Layout, { spacingX: 6 })],
+      children: [text('IP', 20, textOn.paperSecond), text('', 20, textOn.paperSecond, { name: 'value' })],
+    },
   ],
 };
 
@@ -100,7 +106,7 @@ const playerInfoLayer: NodeData = {
       m_pTxtName: part(Label, 'portrait/names/nick'),
       m_pTxtExp: part(Label, 'portrait/names/level'),
       m_pTxtPlayerWords: part(Label, 'portrait/words'),
-      m_pTxtIP: part(Label, 'portrait/address'),
+      m_pTxtIP: part(Label, 'portrait/address/value'),
       m_pTxtGold: part(Label, 'gold/value'),
       m_pTxtDiamond: part(Label, 'diamonds/value'),
       m_pTxtCharm: part(Label, 'charm/value'),

@@ -99,7 +99,8 @@ export class PlayerInfoLayer extends Component {
     this.m_pLBLevel.progress = progress;
     this.m_pTxtGold.text = gold;
     this.m_pTxtCharm.text = charm;
-    this.m_pTxtIP.text = address && `IP ${address}`;
+    this.m_pTxtIP.text = address;
+    this.m_pTxtIP.node.parent!.active = address !== '';
     this.tellFriendship(user, isFriend);
     this.m_iPresentID = NONE;
     this.showPresent(present);
@@ -131,6 +132,9 @@ export class PlayerInfoLayer extends Component {
       OnBtnLike: () => this.judge(OP_LIKE, NotifyType.FRIENDINFOLAYERONBTNLIKE),
       OnBtnDislike: () => this.judge(OP_DISLIKE, NotifyType.FRIENDINFOLAYERONBTNDISLIKE),
       OnBtnClickHead: () => this.enlarge(),
+      // Scripts may pass these; the card has no such buttons.
+      OnBtnChat: () => tellCentre(NotifyType.FRIENDINFOLAYERONBTNCHAT, this),
+      OnBtnSearchPay: () => tellCentre(NotifyType.FRIENDINFOLAYERONBTNNEEDPAY, this),
     };
     acts[data]?.();
   }
