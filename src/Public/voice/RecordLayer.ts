@@ -184,4 +184,10 @@ export class RecordLayer extends Component {
   private announce(what: string) {
     NotificationCenter.postNotification(what, this.m_pTargetSender);
   }
+
+  // Scripts may call these names; the client itself needs none of them.
+  m_pTargetSrc: object | null = null;
+  SetTargetSrc(owner: object) {
+    this.m_pTargetSrc = owner;
+  }
 }
