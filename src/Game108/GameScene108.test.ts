@@ -8,7 +8,7 @@ import { toGbk } from '../base/tools/encodings';
 import { HAND_CARDS_TYPE_OTHER, USER_STATUS_PASS } from '../cards/bombCodes';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards } from '../cards/testing/notation';
-import { Button, type Node, Sprite, stage as tree } from '../engine';
+import { Button, type Node, Sprite, sounds, stage as tree } from '../engine';
 import { pretend } from '../platform/testing';
 import { isOver, picture, sitAt, talkNonsense } from '../table/testing';
 import { USER_IDE_BANKER, USER_IDE_WRAPER } from './common/GameDefine108';
@@ -220,6 +220,12 @@ test('the back key closes the panel of gifts, and only then asks about leaving',
     [0, false],
     [0, true],
   ]);
+test('who leaves takes all sounds of the table along', () => {
+  sounds.play('somebody laughs', 1, true);
+  scene.node.destroy();
+  expect(sounds.playing).toEqual([]);
+});
+
 });
 
 test('a gift appears at its player, also after the page has changed its shape', () => {

@@ -76,6 +76,12 @@ export class GameScene108 extends BombScene {
     g_pGameScene = this;
   }
 
+  /** Stops all sounds when the scene ends. */
+  override onDisable() {
+    super.onDisable();
+    this.sounds.stopAllMusic();
+  }
+
   override onDestroy() {
     super.onDestroy();
     if (g_pGameScene === this) g_pGameScene = null;

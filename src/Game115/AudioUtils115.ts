@@ -1,4 +1,3 @@
-import { sounds } from '../engine';
 import { tableAudio } from '../table/widgets/sounds/tableAudio';
 
 /** Slots of the effects, by the names that the table uses. */
@@ -18,9 +17,4 @@ const effects = {
 
 export class AudioUtils extends tableAudio<keyof typeof effects>('Canvas/AudioNode', effects) {
   static override id = 'AudioUtils115';
-
-  static stopAllMusic() {
-    AudioUtils.stopBgMusic();
-    sounds.stopAll();
-  }
 }

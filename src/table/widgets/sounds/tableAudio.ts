@@ -71,6 +71,12 @@ export function tableAudio<Slot extends string>(path: string, effects: Readonly<
       audioUtils.bg_audio_id = 0;
     }
 
+    /** Stops the music, and everything else that can be heard. */
+    static stopAllMusic() {
+      TableAudio.stopBgMusic();
+      sounds.stopAll();
+    }
+
     protected static play(slot: Slot | TalkSlot, recording = 0) {
       const volume = g_the_global_data.get_effects_volume();
       const clips = TableAudio.audioUtils?.clips[slot];
