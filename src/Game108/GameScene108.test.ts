@@ -3,7 +3,8 @@ import { MDM_GR_USER, SUB_GR_USER_SIT_FROM_LOOK } from '../base/CMD_Game';
 import { g_the_global_data } from '../base/class_global_data';
 import { ROOMMODE_NOCHEAT, US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import { MDM_GF_GAME } from '../base/GlobalFrame';
-import { fill, type WireRecord } from '../base/record';
+import { fill, set, type WireRecord } from '../base/record';
+import { g_the_game_room } from '../base/room/class_game_room';
 import { toGbk } from '../base/tools/encodings';
 import { HAND_CARDS_TYPE_OTHER, USER_STATUS_PASS } from '../cards/bombCodes';
 import { bombTalk } from '../cards/testing/bombTalk';
@@ -172,6 +173,19 @@ test('a player has one part at a time, and a player who plays alone is the only 
   expect(marks()).toEqual([false, false, false, true]);
 });
 
+test.each([
+  ['points, without a coin', 1, [false, false, false, false]],
+  ['gold, with a coin beside the own', 2, [false, false, true, false]],
+])('heads show large amounts in short: %s', (_, nFeeType, coins) => {
+  table = sitAt(GameScene108, gameScene108, US_PLAY, { _int_station: 5 });
+  set(g_the_game_room._the_table_info2, { nFeeType });
+  for (const user of table.scene.seatedUsers()) set(user, { lGold: 123_456, lScore: 123_456 });
+  table.scene.UpdateUser();
+  const heads = table.scene.players.map(({ m_pHeadNode }) => m_pHeadNode);
+  expect(heads.map(({ m_pTextGold }) => m_pTextGold.text)).toEqual(Array(4).fill('12.3万'));
+  expect(heads.map(({ m_pImgGold }) => m_pImgGold.active)).toEqual(coins);
+});
+
 test('the medal of a player who is out of cards covers no name', () => {
   for (const _int_chair_id of [0, 1, 2, 3]) {
     say(ids.SUB_S_USER_RANK, fill(ids.struct_user_rank, { _int_chair_id, _int_user_rank: 1 }));
@@ -206,6 +220,12 @@ test('figures rise at the seats, and are at home again however often they are in
   expect(texts).toEqual([false, 'X 2', false, false]);
 });
 
+test('who leaves takes all sounds of the table along', () => {
+  sounds.play('somebody laughs', 1, true);
+  scene.node.destroy();
+  expect(sounds.playing).toEqual([]);
+});
+
 test('the back key closes the panel of gifts, and only then asks about leaving', () => {
   say(ids.SUB_S_MISSON_INFO, fill(ids.struct_mission_info, { _bool_show_btn: 1 }));
   press('ButtonMission');
@@ -220,12 +240,6 @@ test('the back key closes the panel of gifts, and only then asks about leaving',
     [0, false],
     [0, true],
   ]);
-test('who leaves takes all sounds of the table along', () => {
-  sounds.play('somebody laughs', 1, true);
-  scene.node.destroy();
-  expect(sounds.playing).toEqual([]);
-});
-
 });
 
 test('a gift appears at its player, also after the page has changed its shape', () => {

@@ -1,3 +1,4 @@
+import type { tagUserData } from '../base/GlobalDef';
 import { BombClock } from '../cards/bombs/table/BombClock';
 import { FriendBill } from '../cards/widgets/results/FriendBill';
 import { CardHead } from '../cards/widgets/seats/CardHead';
@@ -7,6 +8,7 @@ import { GiftPanel } from '../table/widgets/gifts/GiftPanel';
 import { GiftPopup } from '../table/widgets/gifts/GiftPopup';
 import { AudioUtils } from './AudioUtils108';
 import { g_GameData } from './common/GameClientData108';
+import { SELFVIEWSEAT } from './common/GameMessage108';
 
 export class BillLayer extends FriendBill {
   static override id = 'BillLayer108';
@@ -23,6 +25,13 @@ export class GetGiftNode extends GiftPopup {
 
 export class HeadNodeUI extends CardHead {
   static override id = 'HeadNodeUI108';
+  protected override readonly shortensPoints = true;
+
+  /** Shows the coin only beside the own gold. */
+  override SetUserData(user: tagUserData) {
+    super.SetUserData(user);
+    if (this.viewChair !== SELFVIEWSEAT) this.m_pImgGold.active = false;
+  }
 
   SetBankFlagVisable(on: boolean) {
     this.showRole(on && 'bank');

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { bytes } from '../base/codec/testing';
 import { US_PLAY } from '../base/GlobalDef';
 import { MDM_GF_GAME } from '../base/GlobalFrame';
-import { fill, type WireRecord } from '../base/record';
+import { fill, set, type WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { toGbk } from '../base/tools/encodings';
 import { bombTalk } from '../cards/testing/bombTalk';
@@ -302,6 +302,17 @@ test('points count when they have reached their player, or when the next ones co
   score(75, { _bool_hand_cards_score: 1 });
   table.stage.run(1.5);
   expect(caught()).toBe('75');
+});
+
+test('friends read large numbers of points in short', () => {
+  table = sitAt(GameScene115, gameScene115, US_PLAY, { _int_station: 5 });
+  table.say(ids.SUB_S_GAME_PLAYER, fill(ids.struct_game_player, { _int_game_player: 5 }));
+  set(g_the_game_room._the_table_info2, { nFeeType: 1 });
+  for (const user of table.scene.seatedUsers()) set(user, { lScore: 123_456 });
+  table.scene.UpdateUser();
+  const amounts = table.scene.players.map(({ m_pHeadNode }) => m_pHeadNode.m_pTextGold.text);
+  expect(amounts).toEqual(Array(5).fill('12.3万'));
+  set(g_the_game_room._the_table_info2, { nFeeType: 0 });
 });
 
 test('the number of players corrects the line of a friend table, and brings its ranking', () => {

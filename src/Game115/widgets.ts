@@ -14,6 +14,7 @@ export class ClockNode extends BombClock {
 
 export class HeadNodeUI extends CardHead {
   static override id = 'HeadNodeUI115';
+  protected override readonly shortensPoints = true;
 }
 
 /** Shows the players' points and awards, by view, and the points on the table. */

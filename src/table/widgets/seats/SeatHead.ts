@@ -41,6 +41,9 @@ export abstract class SeatHead extends Component {
   /** The marks that `Clear` hides. */
   marks: Node[] = [];
 
+  /** Whether large numbers of points are written in short, as those of gold are. */
+  protected readonly shortensPoints: boolean = false;
+
   m_nMode = HN_MODE_NORMAL;
   m_nUserID = 0;
 
@@ -73,7 +76,9 @@ export abstract class SeatHead extends Component {
     this.m_pTextNick.text = nicknameOf(user.dwUserID);
     const { showsPoints } = this;
     this.m_pImgGold.active = !showsPoints;
-    this.m_pTextGold.text = showsPoints ? user.lScore : class_tools.convert_gold_tostring2(user.lGold);
+    const amount = showsPoints ? user.lScore : user.lGold;
+    const isShort = !showsPoints || this.shortensPoints;
+    this.m_pTextGold.text = isShort ? class_tools.convert_gold_tostring2(amount) : amount;
     const { dwUserID: userid, wFaceID: faceid, cbGender: sex, dwUserRight: right } = user;
     g_the_face_manager.loadHeadImg(this.picture, fill(HeadData, { userid, faceid, sex, right }));
   }
