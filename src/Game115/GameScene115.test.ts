@@ -304,6 +304,13 @@ test('points count when they have reached their player, or when the next ones co
   expect(caught()).toBe('75');
 });
 
+test('the clock of a turn stays at 0 until the server stops it, also where players play for gold', () => {
+  say(ids.SUB_S_GAME_CLOCK, fill(ids.struct_game_clock, { _int_chair_id: 2, _int_clock: 2 }));
+  const { clock } = scene.players[scene.viewOf(2)];
+  table.stage.run(5);
+  expect([clock.node.active, clock.m_pTextClock.text]).toEqual([true, '0']);
+});
+
 test('friends read large numbers of points in short', () => {
   table = sitAt(GameScene115, gameScene115, US_PLAY, { _int_station: 5 });
   table.say(ids.SUB_S_GAME_PLAYER, fill(ids.struct_game_player, { _int_game_player: 5 }));

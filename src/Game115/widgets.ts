@@ -1,14 +1,14 @@
-import { BombClock } from '../cards/bombs/table/BombClock';
 import { FriendBill } from '../cards/widgets/results/FriendBill';
 import { CardHead } from '../cards/widgets/seats/CardHead';
 import { Component, type Label, type Node } from '../engine';
 import { TableTools } from '../table/widgets/buttons/TableTools';
+import { SeatClock } from '../table/widgets/clocks/SeatClock';
 
 export class BillLayer extends FriendBill {
   static override id = 'BillLayer115';
 }
 
-export class ClockNode extends BombClock {
+export class ClockNode extends SeatClock {
   static override id = 'ClockNode115';
 }
 
