@@ -7,7 +7,7 @@ import { g_the_game_room } from '../base/room/class_game_room';
 import { toGbk } from '../base/tools/encodings';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
-import { Button, type Node, sounds, stage as tree } from '../engine';
+import { Button, Label, type Node, sounds, stage as tree } from '../engine';
 import { picture, sitAt, talkNonsense } from '../table/testing';
 import { GER_DISMISS, GER_NORMAL } from './common/GameDefine115';
 import * as ids from './common/GameMessage115';
@@ -309,6 +309,14 @@ test('the clock of a turn stays at 0 until the server stops it, also where playe
   const { clock } = scene.players[scene.viewOf(2)];
   table.stage.run(5);
   expect([clock.node.active, clock.m_pTextClock.text]).toEqual([true, '0']);
+});
+
+test('the points on the table are a number, and their unit a text of its own', () => {
+  say(ids.SUB_S_ONE_ROUND_SCORE, fill(ids.struct_one_round_score, { _int_score: 35 }));
+  const { m_pOneRoundNode, m_pTextOneRound } = scene.m_pInfoNode;
+  expect(m_pTextOneRound.text).toBe('35');
+  const shown = m_pOneRoundNode.getComponentsBelow(Label).map(({ text }) => text);
+  expect(shown).toEqual(['桌面', '35', '分']);
 });
 
 test('friends read large numbers of points in short', () => {

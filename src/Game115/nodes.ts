@@ -152,6 +152,9 @@ function beyond({ pos, align, ...more }: Spot['amount']): Spot['amount'] {
   };
 }
 
+const largeText = (name: string, right: number, words = '') =>
+  text(words, 32, textOn.darkNumber, { name, pos: [right, 0], anchor: [1, 0.5], style: { bold: true } });
+
 /** The points on the table. */
 const oneRound: NodeData = {
   name: 'oneRound',
@@ -161,12 +164,8 @@ const oneRound: NodeData = {
   sprite: { picture: feltPlate('cards') },
   children: [
     text('桌面', 20, '#CFE0E8', { pos: [-70, 0], anchor: [0, 0.5] }),
-    text('', 32, textOn.darkNumber, {
-      name: 'points',
-      pos: [72, 0],
-      anchor: [1, 0.5],
-      style: { bold: true },
-    }),
+    largeText('points', 40),
+    largeText('unit', 72, '分'),
   ],
 };
 

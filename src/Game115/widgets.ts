@@ -41,7 +41,7 @@ export class InfoNode extends Component {
 
   showOneRound(points: number) {
     this.m_pOneRoundNode.active = true;
-    this.m_pTextOneRound.text = `${points}分`;
+    this.m_pTextOneRound.text = points;
   }
 
   clearSeat(view: number) {
