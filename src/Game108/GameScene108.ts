@@ -143,12 +143,15 @@ export class GameScene108 extends BombScene {
   }
 
   // Scripts may call these names; the client itself needs none of them.
+  on_btn_wrap = this.wrapping.ask.bind(this.wrapping);
+  on_btn_wrap_cancel() {}
   on_btn_wrap_ok = this.wrapping.declare.bind(this.wrapping);
   on_btn_no_wrap = this.wrapping.decline.bind(this.wrapping);
   on_btn_sort = this.handTools.sort.bind(this.handTools);
   on_btn_bomb = this.handTools.raiseBomb.bind(this.handTools);
   on_btn_wushik = this.handTools.raiseWushik.bind(this.handTools);
   on_btn_pass = this.ownTurn.pass.bind(this.ownTurn);
+  UpdateUserStatus = this.places.everybodyPlays.bind(this.places);
   OnSubTuoGuanState = this.message(ids.SUB_S_TUOGUAN_STATE);
   on_event_game_banker = this.message(ids.SUB_S_GAME_BANKER);
   on_event_user_identity = this.message(ids.SUB_S_USER_IDENTITY);

@@ -6,6 +6,7 @@ import {
   checkStrangeHands,
   type RulesUnderTest,
 } from '../../cards/testing/randomHands';
+import { g_GameData } from './GameClientData108';
 import { CARD_TYPE, MAX_OUTCARD_COUNT, SORT_TYPE_A, SORT_TYPE_COLOR, SORT_TYPE_COUNT } from './GameDefine108';
 import { m_Logic } from './GameLogic108';
 
@@ -199,6 +200,17 @@ describe('hints', () => {
     ['3d 3c 3h', '2s 2h 2d 4c 4s', []],
   ])('%s on %s', (hand, table, expected) => {
     expect(hints(hand, table)).toEqual(expected);
+  });
+
+  test.each([
+    ['', ['3d']],
+    ['Ks Kh', ['Ac As']],
+  ])('at the own table they beat what lies there: %s', (trick, expected) => {
+    const _byte_max_cards = cards(trick);
+    Object.assign(g_GameData, { _byte_max_cards, _int_max_cards_count: _byte_max_cards.length });
+    const hand = cards('3d As Ac');
+    expect(m_Logic.hintAllOut(hand, hand.length).map((play) => ascending(textOf(play)))).toEqual(expected);
+    g_GameData.Reset();
   });
 
   test.each([

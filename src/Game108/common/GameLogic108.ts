@@ -1,13 +1,21 @@
 import { Finders108 } from './Finders108';
+import { g_GameData } from './GameClientData108';
 import { CARD_TYPE } from './GameDefine108';
 
 /** The rules of the two-deck bomb game: recognises and compares plays, and finds hints. */
 export class GameLogic extends Finders108 {
   /**
    * All plays of the hand that beat the table, in the order of the hints; an empty table means a lead.
-   * `tableLast` tells whether the cards on the table were the last of their player.
+   * `tableLast` tells whether the cards on the table were the last of their player. If only the hand is given, the
+   * table is the user's own.
    */
-  hintAllOut(hand: number[], count: number, table: number[], tableCount: number, tableLast: boolean) {
+  hintAllOut(
+    hand: number[],
+    count: number,
+    table = g_GameData.getMaxCards(),
+    tableCount = g_GameData._int_max_cards_count,
+    tableLast = g_GameData.trick?.isLast ?? false,
+  ) {
     this.sortCardsBySizeUp(hand, count);
     if (tableCount === 0) return this.lead(hand, count);
     const type = this.get_card_type(table, tableCount, tableLast);

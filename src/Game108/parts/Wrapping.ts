@@ -43,7 +43,7 @@ export class Wrapping implements Concern {
     this.hideButtons();
   }
 
-  private ask() {
+  ask() {
     this.table.choose(ARE_YOU_SURE, ['确定', () => this.declare()], ['取消', () => {}]);
   }
 
