@@ -3,6 +3,7 @@ import {
   CMD_GR_SitFailed,
   MDM_GR_USER,
   SUB_GR_SIT_FAILED,
+  SUB_GR_USER_SIT_AND_READY,
   SUB_GR_USER_SIT_REQ,
   SUB_GR_USER_STANDUP_REQ,
 } from '../base/CMD_Game';
@@ -235,6 +236,25 @@ test('the button for another table makes room for the one to get ready, and else
   const before = change.x;
   changes(line, 7, at(1, US_READY));
   expect([before, change.x]).toEqual([-100, 0]);
+});
+
+test.each([
+  ['asks for nothing when an onlooker presses it', { cbUserStatus: US_LOOKON }, () => {}, undefined],
+  [
+    'leads a player without a seat to a new one where the server assigns them',
+    {},
+    () => changes(line, ME, { wTableID: 65535, wChairID: 65535, cbUserStatus: US_FREE }),
+    { main: MDM_GR_USER, sub: SUB_GR_USER_SIT_AND_READY },
+  ],
+])('the button to get ready clears the table, and %s', (_, place, before, asked) => {
+  sit(1, place, ROOMMODE_NOCHEAT);
+  status(GS_FREE);
+  before();
+  scene.listen();
+  const { length } = line.received;
+  scene.OnClickEvent(null, '准备');
+  expect(scene.listen()).toEqual(['clear']);
+  expect(line.received.slice(length)).toEqual(asked ? [expect.objectContaining(asked)] : []);
 });
 
 test('what can be done between hands is offered until a hand begins', () => {

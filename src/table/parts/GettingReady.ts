@@ -144,10 +144,12 @@ export class GettingReady implements Concern {
     if (change) change.x = ready?.active ? places.changeTable : alone;
   }
 
+  /** Clears the table and asks for the next hand, in which an onlooker has no part. */
   private getReady() {
     // Who sat down while others play leaves their hand on the table.
     if (this.isOpen) this.table.Clear();
     else if (this.table.isLineLost || !this.isAsked) return;
+    if (this.table.isOnlooker) return;
     this.pressedAt = stage.time;
     if (this.table.isNoCheatRoom) this.table.sit_and_ready();
     else this.table.send_ready_data();
