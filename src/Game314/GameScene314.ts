@@ -1,6 +1,5 @@
 import { ownId } from '../base/class_global_data';
 import type { Button, DigitLabel, Label, Node, NodeData, ScrollView, Sprite, Toggle } from '../engine';
-import { tell } from '../Public/speech';
 import type { Seat } from '../table/Seat';
 import { TableScene } from '../table/TableScene';
 import { AudioUtils314 } from './AudioUtils314';
@@ -71,9 +70,5 @@ export class GameScene314 extends TableScene {
   /** Always false: the player can leave at any time. */
   override get mustStay() {
     return false;
-  }
-
-  override on_game_close(text: string) {
-    if (text) tell(text, () => this.on_btn_return_ok());
   }
 }

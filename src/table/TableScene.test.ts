@@ -217,7 +217,11 @@ describe('the vote', () => {
   });
 });
 
-test('a player who lacks gold is offered a pack of it, or else goes back to the lobby', () => {
+test.each([
+  ['', {}],
+  [' at a game that never ends', { neverEnds: true }],
+])('a player who lacks gold%s is offered a pack of it, or else goes back to the lobby', (_, traits) => {
+  Object.assign(scene.traits, traits);
   g_the_global_data.set_self_gold(1000);
   scene.on_game_close('金币不足(100)[8000]');
   expect(boxText()).toBe('金币不足(100)[8000]');
@@ -452,20 +456,20 @@ describe('leaving', () => {
   });
 
   test.each([
-    ['LobbyScene', 'between two hands', GS_FREE, {}],
-    ['LobbyScene', 'also without a reason', GS_FREE, {}, ''],
-    ['LobbyScene', 'at a game that never ends', GS_PLAYING, { neverEnds: true }],
-    ['Table', 'when a hand has begun', GS_PLAYING, {}],
+    ['to the lobby between two hands', ['LobbyScene', false], GS_FREE, {}],
+    ['to the lobby also without a reason', ['LobbyScene', false], GS_FREE, {}, ''],
+    ['to a message at a game that never ends', ['Table', false], GS_PLAYING, { neverEnds: true }],
+    ['back to the table when a hand has begun', ['Table', true], GS_PLAYING, {}],
   ])(
-    'the refusal of another table leads to the %s %s',
-    (place, _, phase, traits, reason = '房间已满，请稍后再试') => {
+    'the refusal of another table leads %s',
+    (_, expected, phase, traits, reason = '房间已满，请稍后再试') => {
       Object.assign(scene.traits, traits);
       changes(line, ME, at(1, US_PLAY));
       status(phase);
       const szFailedDescribe = toGbk(reason);
       line.say(MDM_GR_USER, SUB_GR_SIT_FAILED, fill(CMD_GR_SitFailed, { szFailedDescribe }));
       stage.step(0.1);
-      expect([tree.sceneName, scene.isValid && scene.isLineLost]).toEqual([place, place === 'Table']);
+      expect([tree.sceneName, scene.isValid && scene.isLineLost]).toEqual(expected);
     },
   );
 });

@@ -89,7 +89,10 @@ export interface TableTraits {
   /** Frames a second. */
   frameRate: number;
   nodes: TableNodes;
-  /** Whether there are no separate hands: after a reconnection any chair will do. */
+  /**
+   * Whether there are no separate hands: after a reconnection any chair will do, and when the server ends the game, the
+   * table itself tells why.
+   */
   neverEnds?: boolean;
   /** Whether the table's state tells the whole hand, so that nothing else may stay of it. */
   stateHasHand?: boolean;

@@ -48,12 +48,17 @@ export class WaysOut {
     stage.loadScene('LobbyScene');
   }
 
-  /** Goes to the lobby after the server or a clock has ended the stay. The lobby shows the reason. */
+  /**
+   * Goes to the lobby after the server or a clock has ended the stay. The lobby shows the reason; a game that never
+   * ends shows it first, and the player goes.
+   */
   close(text: string) {
+    const { table } = this;
     if (text === '') return;
-    // At once, so that no clock ends the stay while the player buys gold.
-    this.table.close_game();
+    // At once, so that no clock ends the stay and no lost line is sought while the player reads or buys gold.
+    table.close_game();
     if (this.offerGold(text)) return;
+    if (table.traits.neverEnds) return tell(text, () => table.on_btn_return_ok());
     stage.loadScene('LobbyScene', () => NotificationCenter.postNotification(HINTKICKUSERMESSAGE, text));
   }
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { US_PLAY } from '../../../src/base/GlobalDef';
 import { GS_PLAYING } from '../../../src/base/GlobalFrame';
-import type { NodeData } from '../../../src/engine';
+import { type NodeData, stage as tree } from '../../../src/engine';
 import { GameScene311 } from '../../../src/Game311/GameScene311';
 import { scene as scene311 } from '../../../src/Game311/GameScene311.prefab';
 import { GameScene314 } from '../../../src/Game314/GameScene314';
@@ -27,3 +27,27 @@ test.each(games)('%s can only be had with a line', (_, type, layout, command) =>
   scene.OnClickEvent(null, command);
   expect(seen()).toEqual(before);
 });
+
+test.each(games)(
+  'where %s can be had, the table tells why it is over, and only OK leads to the lobby',
+  (_, type, layout) => {
+    const { line, lines, scene, show, stage } = sitAt(type as typeof GameScene314, layout, US_PLAY, {}, 0);
+    tree.defineScene('LobbyScene', () => ({ name: 'Canvas' }));
+    show(GS_PLAYING, new Uint8Array(400));
+    scene.on_game_close('房间已解散');
+    // The line is not sought again behind the box.
+    line.drop();
+    stage.run(15);
+    const box = 'Canvas/TipNode/public_bg';
+    const texts = [`${box}/title/text`, `${box}/view/page/content`].map((path) => stage.text(path));
+    expect([texts, line.isClosed, lines.length, scene.isValid]).toEqual([
+      ['提示', '房间已解散'],
+      true,
+      1,
+      true,
+    ]);
+    stage.tap(`${box}/btn_sure`);
+    stage.step(0.1);
+    expect(tree.sceneName).toBe('LobbyScene');
+  },
+);
