@@ -238,13 +238,14 @@ test('equal tiles stay marked while others join them', () => {
   own().PlayedMahSet([0x11, 0x12], 2);
   own().SetMahColor(0x12);
   own().PlayedMahSet([0x12, 0x11, 0x12], 3);
-  const marked = () =>
+  const [white, yellow] = [0xffffff, 0xffff00];
+  const tints = () =>
     own()
       .m_pImgPlayedMah.slice(0, 3)
-      .map(({ tint }) => tint !== 0xffffff);
-  expect(marked()).toEqual([true, false, true]);
+      .map(({ tint }) => tint);
+  expect(tints()).toEqual([yellow, white, yellow]);
   own().SetMahColor(0);
-  expect(marked()).toEqual([false, false, false]);
+  expect(tints()).toEqual([white, white, white]);
 });
 
 test('the mark hangs over the newest discard, and goes with the only one', () => {

@@ -17,7 +17,7 @@ const marksBelow = [enDirectionSouth, enDirectionWest];
 /** By view. */
 const directions = ['up', 'right', 'down', 'left'];
 const white = 0xffffff;
-const gold = 0xffe17a;
+const yellow = 0xffff00;
 const wildTint = 0xfff46a;
 /** Number of discards from which they lie closer together. */
 const fewDiscards = 20;
@@ -153,7 +153,7 @@ export abstract class SeatTiles extends SeatSlots {
 
   private markEqual(place: Node, tile: number) {
     this.markWild(place, tile);
-    if (tile !== 0 && tile === this.m_iLastColorMah) place.tint = gold;
+    if (tile !== 0 && tile === this.m_iLastColorMah) place.tint = yellow;
   }
 
   private markWild(place: Node, tile: number) {
