@@ -110,6 +110,32 @@ test.each<[string, Gesture[], number[][]]>([
   );
 });
 
+test('a raised tile stands a quarter higher at once, a lowered one at 0, and both are seen moving there', () => {
+  own().HandMahSet(hand, hand.length);
+  const [tile, other] = own().m_pImgHandMah.slice(5);
+  const quarter = tile.height / 4;
+  const seen = ({ y, drawnAbove }: Node) => y + drawnAbove;
+  own().HandMahUpNode(tile);
+  expect([tile.y, seen(tile)]).toEqual([quarter, 0]);
+  stageOf.run(0.2);
+  // It does not hop when it is raised again.
+  own().HandMahUpNode(tile);
+  expect([tile.y, seen(tile)]).toEqual([quarter, quarter]);
+  own().HandMahUpNode(other);
+  expect([tile.y, seen(tile), other.y]).toEqual([0, quarter, quarter]);
+  stageOf.step(0.05);
+  for (const place of [tile, other]) {
+    expect(seen(place)).toBeGreaterThan(0);
+    expect(seen(place)).toBeLessThan(quarter);
+  }
+  stageOf.run(0.2);
+  expect([seen(tile), seen(other)]).toEqual([0, quarter]);
+  // A tile that is taken away while it rises is seen under the finger.
+  own().HandMahUpNode(tile);
+  touch([[5], [5, 1.5]], true);
+  expect([tile.y, seen(tile)]).toEqual([quarter, quarter]);
+});
+
 test('a finger that the player loses plays nothing, neither by a drag nor by a second tap', () => {
   own().HandMahSet(hand, hand.length);
   touch([[5], [5, 1.5]], true);

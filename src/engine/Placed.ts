@@ -35,6 +35,7 @@ export abstract class Placed {
     tint: 0xffffff,
     visible: true,
     clip: false,
+    drawnAbove: 0,
   };
 
   /** @internal */
@@ -125,6 +126,13 @@ export abstract class Placed {
   }
   set height(value) {
     if (this.set('height', value, Change.visual)) this.sizeChanged();
+  }
+  /** How far above its place the node is drawn. It is touched at its place, to which `settle` brings it back. */
+  get drawnAbove() {
+    return this.values.drawnAbove;
+  }
+  set drawnAbove(value) {
+    this.set('drawnAbove', value, Change.place);
   }
   /** 0 to 255; children are seen through their parents. */
   get opacity() {

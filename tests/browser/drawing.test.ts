@@ -47,7 +47,12 @@ function isNear(one: string, other: string) {
 const channel = (colour: string, at: number) => Number.parseInt(colour.slice(at, at + 2), 16);
 
 test.each(['webgl', 'canvas'])('the %s renderer draws each property of a node', async (renderer) => {
-  await expectSeen(await openEntry('drawing', undefined, renderer));
+  const player = await openEntry('drawing', undefined, renderer);
+  await expectSeen(player);
+  await player.page.evaluate(() => void (window.engineHook.nodeAt('Canvas/tinted').drawnAbove = 80));
+  await player.step(0.1);
+  const heights = [-60, -30, 0, 20].map((dy) => ['Canvas/tinted', 20, dy] as const);
+  expect(await player.colours(heights)).toEqual(['#ff0000', '#ff0000', '#000000', '#000000']);
 });
 
 test.each(['webgl', 'canvas'])(

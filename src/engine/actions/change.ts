@@ -1,7 +1,9 @@
 import type { Node } from '../Node';
 import { Interval } from './Action';
 
-type Values = Partial<Record<'x' | 'y' | 'scaleX' | 'scaleY' | 'rotation' | 'opacity', number>>;
+type Values = Partial<
+  Record<'x' | 'y' | 'drawnAbove' | 'scaleX' | 'scaleY' | 'rotation' | 'opacity', number>
+>;
 type Key = keyof Values;
 
 /** Moves plain numbers of a node from where they are to new ones. */
@@ -91,6 +93,8 @@ class JumpTo extends Interval {
 
 export const moveTo = (seconds: number, x: number, y: number) => new ChangeTo(seconds, { x, y });
 export const moveBy = (seconds: number, x: number, y: number) => new ChangeBy(seconds, { x, y });
+/** Draws a node at its place again, which it may have got at once. */
+export const settle = (seconds: number) => new ChangeTo(seconds, { drawnAbove: 0 });
 export const scaleTo = (seconds: number, x: number, y = x) => new ChangeTo(seconds, { scaleX: x, scaleY: y });
 export const rotateTo = (seconds: number, degrees: number) => new ChangeTo(seconds, { rotation: degrees });
 export const rotateBy = (seconds: number, degrees: number) => new ChangeBy(seconds, { rotation: degrees });

@@ -30,7 +30,8 @@ export class NodeView {
   /** Pictures and text are only sharp on whole pixels. Gives false when everything stays where it was. */
   place(parent: NodeView | null, screenPixels: number) {
     const { container } = this;
-    const { x, y, scaleX, scaleY, rotation } = this.node;
+    const { x, scaleX, scaleY, rotation } = this.node;
+    const y = this.node.y + this.node.drawnAbove;
     const place = parent ? parent.onPixels(x, -y) : { x, y: -y };
     const turn = container.rotation;
     container.angle = -rotation;

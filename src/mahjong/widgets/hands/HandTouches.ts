@@ -90,8 +90,7 @@ export abstract class HandTouches extends OwnHand {
     const { x, y } = this.m_phandMahsNode.fromWorld(point.x, point.y);
     if (y > tile.height) {
       this.m_bDrag = true;
-      tile.stopAllActions();
-      tile.setPosition(x, y);
+      this.putTile(tile, x, y);
     } else this.dropBack();
   }
 

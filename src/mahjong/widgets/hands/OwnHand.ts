@@ -1,4 +1,4 @@
-import { easeOut, moveTo, type Node, Sprite } from '../../../engine';
+import { easeOut, type Node, Sprite, settle } from '../../../engine';
 import { INVALID_BYTECHAIR } from '../../tableRecords';
 import { firstPlace, SeatTiles } from './SeatTiles';
 
@@ -15,7 +15,7 @@ export abstract class OwnHand extends SeatTiles {
   m_bMulSelect = false;
   /** Whether a declared ready hand is locked, so that only the drawn tile can be discarded. */
   protected readonly locksReadyHand: boolean = false;
-  /** The raised tiles. On the screen they arrive a moment later. */
+  /** The raised tiles. */
   private readonly raised = new Set<Node>();
 
   /** Discards that leave the hand waiting for its last tile. */
@@ -28,8 +28,7 @@ export abstract class OwnHand extends SeatTiles {
     this.m_listHandMah = Array.from(tiles).slice(0, Math.min(count, places.length));
     this.m_nStart = firstPlace(places.length, this.m_listHandMah.length);
     for (const place of this.raised) {
-      place.stopAllActions();
-      place.y = 0;
+      this.putTile(place, place.x, 0);
     }
     for (const [at, tile] of this.m_listHandMah.entries()) {
       // The place of a discarded tile stays empty until the server sends the new hand.
@@ -107,6 +106,12 @@ export abstract class OwnHand extends SeatTiles {
     return this.m_pImgHandMah[this.m_nStart + at];
   }
 
+  protected putTile(place: Node, x: number, y: number) {
+    place.stopAllActions();
+    place.setPosition(x, y);
+    place.drawnAbove = 0;
+  }
+
   protected isRaised(place: Node) {
     return this.raised.has(place);
   }
@@ -126,9 +131,12 @@ export abstract class OwnHand extends SeatTiles {
     this.slide(place, place.height / 4);
   }
 
+  /** Puts a tile at another height at once. On the screen it arrives there a moment later. */
   private slide(place: Node, y: number) {
-    place.stopAllActions();
-    place.runAction(moveTo(moveTime, place.x, y).eased(easeOut));
+    const seenAt = place.y + place.drawnAbove;
+    this.putTile(place, place.x, y);
+    place.drawnAbove = seenAt - y;
+    place.runAction(settle(moveTime).eased(easeOut));
   }
 
   private mask(place: Node, on: boolean) {
