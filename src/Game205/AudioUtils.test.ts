@@ -21,10 +21,10 @@ const winds = 4;
 
 /** The last of the recordings that there are to choose from. */
 test.each<[string, () => void, string[]]>([
-  ['a numbered tile', () => AudioUtils.playMahEffect(1, 5, dots), ['tile']],
-  ['the east wind, by a man', () => AudioUtils.playMahEffect(1, 1, honour), ['tile', 'man 东']],
-  ['the north wind, by a woman', () => AudioUtils.playMahEffect(0, 4, honour), ['tile', 'woman 北风']],
-  ['the red dragon, by a woman', () => AudioUtils.playMahEffect(2, 5, honour), ['tile', 'woman 红中啦']],
+  ['a numbered tile', () => AudioUtils.playMahEffect(1, 5, dots), []],
+  ['the east wind, by a man', () => AudioUtils.playMahEffect(1, 1, honour), ['man 东']],
+  ['the north wind, by a woman', () => AudioUtils.playMahEffect(0, 4, honour), ['woman 北风']],
+  ['the red dragon, by a woman', () => AudioUtils.playMahEffect(2, 5, honour), ['woman 红中啦']],
   ['a flower', () => AudioUtils.playMahEffect(0, 1, flower), []],
   ['an empty place', () => AudioUtils.playMahEffect(0, 15, 15), []],
   ['an added kong', () => AudioUtils.PlayActionEffect(1, 64, 0x13), ['claim', 'man 补杠']],
@@ -36,7 +36,12 @@ test.each<[string, () => void, string[]]>([
   ['a self-drawn win', () => AudioUtils.PlayHuEffect(1, EndTYPE.ZIMO), ['claim', 'man 自摸']],
   ['a phrase', () => AudioUtils.PlayTalkEffect(2, 1, true), ['man 和你合作真是太愉快了']],
   ['a phrase that does not exist', () => AudioUtils.PlayTalkEffect(0, 700, true), []],
-  ['an effect that does not exist', () => AudioUtils.playMusic('constructor'), []],
+  ['an effect', () => AudioUtils.playMusic('Lost'), ['loss']],
+  ...['constructor', 'tile', 'tile_up', 'tiles', 'take_first'].map((name): [string, () => void, string[]] => [
+    `no effect ${name}`,
+    () => AudioUtils.playMusic(name),
+    [],
+  ]),
 ])('%s', (_, play, expected) => {
   vi.spyOn(Math, 'random').mockReturnValue(0.999);
   play();

@@ -1,4 +1,5 @@
 import { MAH_SUO_YI } from '../mahjong/tileNames';
+import type { usualCalls } from '../mahjong/widgets/sounds/calls';
 import { mahjongAudio } from '../mahjong/widgets/sounds/mahjongAudio';
 import { PlayerAction } from './common/GameData';
 
@@ -9,8 +10,8 @@ const calls = {
   [PlayerAction.AT_SHAO]: () => ['shao', 0],
   [PlayerAction.AT_TAN1]: (_, set) => ['Tan', laidOutSets[set] ?? 4],
   [PlayerAction.AT_TAN2]: (_, tile) => ['Tan', tile === MAH_SUO_YI ? 0 : 5],
-} satisfies Parameters<typeof mahjongAudio>[1];
+} satisfies typeof usualCalls;
 
-export class AudioUtils extends mahjongAudio('Canvas/AudioNode', calls) {
+export class AudioUtils extends mahjongAudio('Canvas/AudioNode', { calls }) {
   static override id = 'AudioUtils';
 }

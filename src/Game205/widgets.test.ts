@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { fill } from '../base/record';
-import { type Node, type Point, Sprite, stage } from '../engine';
+import { heard, type Node, type Point, Sprite, stage } from '../engine';
 import { testStage } from '../engine/testing';
 import { ActionNode } from './ActionNode';
 import { AudioUtils } from './AudioUtils';
@@ -108,6 +108,17 @@ test.each<[string, Gesture[], number[][]]>([
   expect(own().m_pImgHandMah.map(({ x }) => x)).toEqual(
     [...own().m_pImgHandMah.map(({ x }) => x)].sort((a, b) => a - b),
   );
+});
+
+test('tiles are heard when they are dealt, and one that is touched', () => {
+  const sounds: string[] = [];
+  const note = (path: string) => void sounds.push(path.split('/').at(-1)!);
+  heard.on('sound', note);
+  own().HandMahSet(hand, hand.length);
+  touch([[5]]);
+  own().HandMahSet(hand, hand.length);
+  heard.off('sound', note);
+  expect(sounds).toEqual(['tiles', 'tile_up']);
 });
 
 test('a raised tile stands a quarter higher at once, a lowered one at 0, and both are seen moving there', () => {

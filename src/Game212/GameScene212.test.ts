@@ -104,18 +104,18 @@ test('a kong of a tile held once is added to a pung, and passing is always possi
   expect(sent()).toEqual([AT_NONE, 0, 0, 0, 0x15]);
 });
 
-test('every discard is named', () => {
+test('every discard is heard and named, but for flowers', () => {
   const said: string[] = [];
-  const note = (text: string) => void said.push(text);
-  heard.on('speech', note);
+  const note = (text: string) => void said.push(text.split('/').at(-1)!);
+  for (const kind of ['sound', 'speech']) heard.on(kind, note);
   vi.spyOn(Math, 'random').mockReturnValue(0);
   g_the_global_data._float_effects_volume = 1;
-  for (const bMah of [0x11, 0x25, 0x39, 0x41]) {
+  for (const bMah of [0x11, 0x25, 0x39, 0x41, 0x51]) {
     say(ids.ASS_PLAYING_MAH, fill(ids.CMD_S_PlayingMah, { nChair: 0, bMah }));
   }
-  heard.off('speech', note);
+  for (const kind of ['sound', 'speech']) heard.off(kind, note);
   vi.restoreAllMocks();
-  expect(said).toEqual(['一筒', '五万', '九条', '东风']);
+  expect(said).toEqual(['一筒', '五万', '九条', '东风'].flatMap((name) => ['tile', name]));
 });
 
 test('discards that leave a ready hand are marked as long as the player may discard, which is once', () => {

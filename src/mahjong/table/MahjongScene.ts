@@ -18,6 +18,7 @@ import type { TableInfo } from '../widgets/felt/TableInfo';
 import type { TurnClock } from '../widgets/felt/TurnClock';
 import type { Settlement } from '../widgets/results/Settlement';
 import type { Seat } from '../widgets/seats/Seat';
+import type { TileSound } from '../widgets/sounds/mahjongAudio';
 import { Claims } from './parts/Claims';
 import { Deal } from './parts/Deal';
 import { Discards } from './parts/Discards';
@@ -28,6 +29,7 @@ import type { MahjongProtocol } from './protocol';
 
 interface MahjongSounds extends TableSounds {
   playMusic(name: string): void;
+  playTile(sound: TileSound): void;
   playMahEffect(gender: number, value: number, suit: number): void;
   PlayActionEffect(gender: number, action: number, tile: number): void;
 }

@@ -2,11 +2,12 @@ import type { TableScene } from '../../table/TableScene';
 import type { TableSounds } from '../../table/TableTraits';
 import type { MahjongData } from '../MahjongData';
 import type { MahjongHead } from './seats/MahjongHead';
+import type { TileSound } from './sounds/mahjongAudio';
 
 /** The table as the widgets of mahjong see it. */
 export interface MahjongTable extends TableScene {
   readonly data: MahjongData;
-  readonly sounds: TableSounds & { playMusic(name: string): void };
+  readonly sounds: TableSounds & { playMusic(name: string): void; playTile(sound: TileSound): void };
   /** By view. */
   readonly players: readonly { m_pHeadNode: MahjongHead }[];
   /** Which chairs take part in the hand. */

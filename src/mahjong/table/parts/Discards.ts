@@ -10,7 +10,7 @@ import {
   SUB_S_GAMEEND,
   SUB_S_GAMEEND3,
 } from '../../subIds';
-import { GET_MAH_TYPE, GET_MAH_VALUE, INVALID_MAH, IS_VALID_MAH } from '../../tiles';
+import { enumMahType, GET_MAH_TYPE, GET_MAH_VALUE, INVALID_MAH, IS_VALID_MAH } from '../../tiles';
 import { IS_VALID_DIRECTION, ViewDirection } from '../../views';
 import type { MahjongScene } from '../MahjongScene';
 
@@ -80,7 +80,11 @@ export class Discards implements Concern {
   PlayMahSound(chair: number, tile: number) {
     const user = this.table.get_user_data(chair);
     if (!user || !IS_VALID_MAH(tile)) return;
-    this.table.sounds.playMahEffect(user.cbGender, GET_MAH_VALUE(tile), GET_MAH_TYPE(tile));
+    const { sounds } = this.table;
+    const type = GET_MAH_TYPE(tile);
+    // Flowers are put down in silence.
+    if (type !== enumMahType.MT_HUA) sounds.playTile('tile');
+    sounds.playMahEffect(user.cbGender, GET_MAH_VALUE(tile), type);
   }
 
   /** Shows the discard large before its seat. */

@@ -127,7 +127,7 @@ export abstract class HandTouches extends OwnHand {
   }
 
   private choose(place: Node) {
-    this.scene.sounds.playMusic('tile_up');
+    this.scene.sounds.playTile('tile_up');
     this.HandMahUpNode(place);
     this.m_vMahPostion = { x: place.x, y: place.height / 4 };
     const tile = this.m_listHandMah[this.m_pImgHandMah.indexOf(place) - this.m_nStart] ?? 0;

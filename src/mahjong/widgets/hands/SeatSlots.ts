@@ -81,7 +81,7 @@ export abstract class SeatSlots extends Component {
     if (this.isNewHand) {
       // The deal also ends while the hand is laid open in another row: actions of a hidden node stand still.
       node.runAction(sequence(...tiles.flatMap((tile) => [delay(dealTime), show(tile)])));
-      if (this.isOwn) this.scene.sounds.playMusic('tiles');
+      if (this.isOwn) this.scene.sounds.playTile('tiles');
     }
     this.isNewHand = false;
   }

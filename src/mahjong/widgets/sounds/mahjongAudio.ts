@@ -14,28 +14,34 @@ const effects = {
   win_normal: 'win_normal',
   win_self: 'win_self',
   triplet: 'triplet',
-  take_first: 'take_first',
-  tile: 'tile',
-  tile_up: 'tile_up',
-  tiles: 'tiles',
 } as const;
-export type Effect = (typeof effects)[keyof typeof effects];
+/** The sounds of a new hand, of a tile that is raised, and of one that is put on the table. */
+export type TileSound = 'tiles' | 'tile_up' | 'tile';
+export type Effect = (typeof effects)[keyof typeof effects] | 'take_first' | TileSound;
 
-/** The sounds of a mahjong table; `ownCalls` belong to the actions that only this game has. */
-export const mahjongAudio = (path: string, ownCalls: typeof usualCalls = {}) =>
-  class MahjongAudio extends tableAudio<Effect | VoiceSlot>(path, effects) {
-    /** Plays a tile that is put on the table, and its name if there is a recording. */
+interface Own {
+  /** The calls of actions that only this game has. */
+  calls?: typeof usualCalls;
+  effects?: Readonly<Record<string, Effect>>;
+}
+
+/** The sounds of a mahjong table, with those of this game alone. */
+export const mahjongAudio = (path: string, own: Own = {}) =>
+  class MahjongAudio extends tableAudio<Effect | VoiceSlot>(path, { ...effects, ...own.effects }) {
+    static playTile(sound: TileSound) {
+      MahjongAudio.play(sound);
+    }
+
+    /** Names a tile, if there is a recording. */
     static playMahEffect(gender: number, value: number, suit: number): void {
       const voice = tileVoice(gender, value, suit);
-      if (!voice) return;
-      MahjongAudio.playMusic('tile');
-      MahjongAudio.play(voice[0], anyOf(voice[1]));
+      if (voice) MahjongAudio.play(voice[0], anyOf(voice[1]));
     }
 
     /** Plays the call of a single action. Other actions have none. */
     static PlayActionEffect(gender: number, action: number, tile: number) {
       const who = speaker(gender);
-      const call = (ownCalls[action] ?? usualCalls[action])?.(who, tile);
+      const call = (own.calls?.[action] ?? usualCalls[action])?.(who, tile);
       if (call) MahjongAudio.play(`${who}${call[0]}`, call[1]);
     }
 
