@@ -128,10 +128,12 @@ export class FanEvaluator extends Patterns {
     const wild = this.logic.m_bCaiShen;
     if (!IS_VALID_MAH(wild)) return true;
     return groups.slice(0, groupCount).every(({ bType, bMah }) => {
-      if (!bMah.includes(wild)) return true;
-      if (bType !== FanMahType.FMT_SHUN) return this.logic.GetLogicValue(bMah[0]) === wild;
-      const start = wild - bMah.indexOf(wild);
-      return bMah.every((tile, i) => tile === start + i);
+      // Lists of scripts may have more places than the group needs.
+      const tiles = bMah.slice(0, bType === FanMahType.FMT_JIANG ? 2 : 3);
+      if (!tiles.includes(wild)) return true;
+      if (bType !== FanMahType.FMT_SHUN) return this.logic.GetLogicValue(tiles[0]) === wild;
+      const start = wild - tiles.indexOf(wild);
+      return tiles.every((tile, i) => tile === start + i);
     });
   }
 

@@ -96,9 +96,13 @@ test.each([
   ['beside the white dragon', FMT_JIANG, '7h 5b', true],
   ['beside another tile', FMT_KE, '11h 5b', false],
 ])('a wild tile stands for itself: %s', (_where, bType, group, expected) => {
-  const hand = [...groups('123c'), { bType, bMah: tiles(group) }];
-  expect(evaluatorWith(WILD).IsYingPai([], 0, hand, 2)).toBe(expected);
-  expect(evaluatorWith().IsYingPai([], 0, hand, 2)).toBe(true);
+  // What lies behind the group in a longer list counts for nothing.
+  for (const behind of [[], [0, 0], [WILD, WILD]]) {
+    const bMah = [...tiles(group), ...behind];
+    const hand = [...groups('123c'), { bType, bMah }];
+    expect(evaluatorWith(WILD).IsYingPai([], 0, hand, 2)).toBe(expected);
+    expect(evaluatorWith().IsYingPai([], 0, hand, 2)).toBe(true);
+  }
 });
 
 /** Checks a hand without wild tiles in another way: takes a pair out, then sets from the lowest tile up. */
