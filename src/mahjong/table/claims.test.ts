@@ -58,6 +58,14 @@ test.each<[name: string, isShown: boolean, happen: (scene: MahjongScene, line: F
   expect([m_bCanPlay, m_bHandMah[1][0]]).toEqual(isShown ? [0, INVALID_MAH] : [1, 0x11]);
 });
 
+test.each([-1, 4])('a discard flies to no seat %i', (view) => {
+  const { scene } = inHand(GameScene205, scene205, 17);
+  scene.PlayingMahSet(0, 0x11);
+  scene.PlayingMahAction(view, 0, 1);
+  const { m_pImgPlayingAction: flying, players } = scene;
+  expect([flying.active, players[0].m_pMahNode.m_pImgPlayingMah.active]).toEqual([false, true]);
+});
+
 test.each(
   games.flatMap((game) => [
     { game, news: 'nobody has drawn meanwhile', isOpen: true, tell: [50] },

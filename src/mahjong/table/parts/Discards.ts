@@ -102,7 +102,7 @@ export class Discards implements Concern {
   /** Moves the discard to its new place: a meld, the winner's hand, or the row of discards. */
   PlayingMahAction(view: number, action: number, position: number) {
     const { m_bPlayingMah, m_enPlayingDir, m_pImgPlayingAction: tile, players, protocol } = this.table;
-    if (!IS_VALID_MAH(m_bPlayingMah) || !IS_VALID_DIRECTION(m_enPlayingDir)) return;
+    if (!IS_VALID_MAH(m_bPlayingMah) || ![m_enPlayingDir, view].every(IS_VALID_DIRECTION)) return;
     const from = players[m_enPlayingDir].m_pMahNode.m_pImgPlayingMah;
     const { x, y } = this.here(this.placeOfTaken(view, action, position));
     const start = this.here(from);
