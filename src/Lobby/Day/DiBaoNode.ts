@@ -29,6 +29,8 @@ export class DiBaoNode extends Component {
   m_nTimesStart = 0;
   m_nGoldLimit = 2000;
   m_nDiBaoGold = 2000;
+  /** Whether the gold of the newest claim has come. */
+  private isPaid = false;
   /** The user's day of the last question to the server, or empty if it failed. On any other day the panel asks again. */
   private askedFor = getlocaltime();
   private readonly service = new WebService(this);
@@ -111,6 +113,7 @@ export class DiBaoNode extends Component {
     told('gzhStatus', (status) => status === 1 && this.panel.noteFollower());
     told('timesTotal', (times) => (this.m_nTimesTotal = times));
     told('timesStart', (times) => {
+      if (times !== this.m_nTimesStart) this.isPaid = false;
       this.m_nTimesStart = times;
       const isOver = times >= this.m_nTimesTotal;
       this.m_pImgNoTime.active = isOver;
@@ -121,12 +124,16 @@ export class DiBaoNode extends Component {
       this.m_nGoldLimit = gold;
       this.enableIfPoor();
     });
-    // Gold that a claim has brought already is not given once more.
-    told('changegold', (gold) => gold > 0 && this.relief.settle(true) && this.celebrate(gold));
+    told('changegold', (gold) => {
+      // Gold that a claim has brought already is not given once more.
+      const isNews = this.relief.isOpen || !this.isPaid;
+      if (gold > 0 && isNews && this.relief.settle(true)) this.celebrate(gold);
+    });
     told('gzhGiftBag', (gold) => this.panel.setFollowGift(gold));
   }
 
   private celebrate(gold: number) {
+    this.isPaid = true;
     const words = `低保领取成功，获得${this.m_nDiBaoGold}金币`;
     celebrate(this.relief, gold, words, (text) => hosts.miniGame.showToast(text, 2000));
     this.setDiBaoButtonEnable(false);

@@ -84,7 +84,9 @@ export class WXShareNode extends Component {
   }
 
   on_http_doshare(_sender: null, reply: WebReply) {
-    if (!isInLobby() || !this.sharing.take(reply) || !this.sharing.isLost || reply.flag === 0) return;
+    // Who has today's reward gets nothing more, unless this is the answer to their own claim.
+    if (!isInLobby() || (this.m_bShareToday && !this.sharing.isOpen)) return;
+    if (!this.sharing.take(reply) || !this.sharing.isLost || reply.flag === 0) return;
     // Without an answer the next lobby asks the server whether the reward was given, and claims it if not.
     g_the_global_data.m_bIsWXShareSuccess = true;
     g_the_global_data.set_share_day(0);

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { g_the_global_data, SCENE_ROOM } from '../../base/class_global_data';
+import type { WebHandler } from '../../base/gate/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { Node } from '../../engine';
 import { hosts } from '../../platform/hosts';
@@ -74,11 +75,24 @@ test('a day that was signed elsewhere: the player reads it, and the row shows it
   expect(lobby.visible(`${sign}/ButtonDo`)).toBe(false);
 });
 
-test('a signature that the server tells twice, and unasked, counts once', () => {
+test.each<[what: string, answer: object, take: (panel: DayMissionLayer) => WebHandler, days: number]>([
+  ['a signature', { changegold: 2000 }, ({ m_pSignNode: row }) => row.on_http_dosign.bind(row), 2],
+  ['a share', { changegold: 2000 }, ({ m_pWXShareNode: row }) => row.on_http_doshare.bind(row), 1],
+  [
+    'relief',
+    { changegold: 2000, timesStart: 1 },
+    ({ m_pDiBaoNode: row }) => row.on_http_dibaoinfo.bind(row),
+    1,
+  ],
+])('%s that the server tells twice, and unasked, counts once', (_, answer, take, days) => {
   const lobby = unsigned(1);
-  const reply = { flag: 0, result: JSON.stringify(ok({ changegold: 2000 })), tag: '' };
-  for (const _ of ['told', 'told again']) lobby.panel.m_pSignNode.on_http_dosign(null, reply);
-  expect([lobby.text(`${sign}/days`), g_the_global_data.get_self_gold()]).toEqual(['您已连续签到2天', 2500]);
+  g_the_global_data.set_share_day(g_the_global_data.get_day() - 1);
+  const reply = { flag: 0, result: JSON.stringify(ok(answer)), tag: '' };
+  for (const _ of ['told', 'told again']) take(lobby.panel)(null, reply);
+  expect([lobby.text(`${sign}/days`), g_the_global_data.get_self_gold()]).toEqual([
+    `您已连续签到${days}天`,
+    2500,
+  ]);
 });
 
 test('when the lobby has asked in vain, the panel asks again, and a signature in between counts', () => {
