@@ -690,6 +690,7 @@ test.each([
   ['with its result', { rescode: 0, userids: [own, 5] }, ['5'], ''],
   ['with a refusal beside them', { rescode: 1, resmsg: '朋友9已满', userids: [own, 5] }, ['5'], ''],
   ['but nobody, with a refusal', { rescode: 1, resmsg: '牌友已满', userids: [] }, [], '牌友已满'],
+  ['but nobody else, with a refusal', { rescode: 1, resmsg: '牌友已满', userids: [own] }, [], '牌友已满'],
   ['but no list, with a refusal', { rescode: 1, resmsg: '牌友已满' }, [], '牌友已满'],
 ])('who has agreed in a group are friends when the server names them %s', (_, answer, known, refusal) => {
   centre.ShowLayer(true);

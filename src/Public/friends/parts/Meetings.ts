@@ -47,10 +47,11 @@ export class Meetings implements FriendConcern {
     find4num: (message: Row) => this.groupChanges(message),
     add4num: (message: Row) => {
       const { userids, rescode } = message;
-      const areNamed = Array.isArray(userids) && userids.length > 0;
+      const ids = Array.isArray(userids) ? userids.map((id) => whole(id)) : [];
+      const others = ids.filter((id) => !isOwnId(id));
       // When somebody else has agreed first, the group is over, and the server refuses the own agreement.
       const isLate = !this.digits && whole(rescode) !== 0;
-      if (areNamed || (!isLate && this.centre.isDone(message))) this.groupAgrees(userids);
+      if (others.length > 0 || (!isLate && this.centre.isDone(message))) this.groupAgrees(others);
     },
   };
 
@@ -82,10 +83,9 @@ export class Meetings implements FriendConcern {
     main.m_MapSendUserInfo.remove(whole(message.del));
   }
 
-  private groupAgrees(ids: unknown) {
+  private groupAgrees(others: readonly number[]) {
     const { main, group, guide } = this.centre;
     this.digits = '';
-    const others = (Array.isArray(ids) ? ids : []).map((id) => whole(id)).filter((id) => !isOwnId(id));
     for (const id of others) main.befriend(id, friends.find(id) ?? main.m_MapSendUserInfo.find(id));
     main.m_MapSendUserInfo.clear();
     group.ShowLayer('', false);
