@@ -359,6 +359,16 @@ test('the door asks whether the friend table is over, because no message says so
   expect([words(), ask.mock.calls.length]).toEqual(['输入 6 位房间号', 1]);
 });
 
+test('a volume is kept also when an invitation leads away from the open settings', () => {
+  open([room(205, 5)]);
+  lobby.m_pSetLayer!.ShowLayer(true);
+  g_the_global_data.set_music_volume(0.25);
+  lobby.enter_room_for_invite(g_the_global_data._vector_room_data[0], '133456');
+  lobby.StartGame();
+  g_the_global_data.set_music_volume(1);
+  expect(g_the_global_data.get_config_value('music_volume')).toBe('0.25');
+});
+
 test('an invitation that is accepted while a game loads does not take its seat away', () => {
   open([room(205, 1), room(108, 5)]);
   const [game, other] = g_the_global_data._vector_room_data;

@@ -40,6 +40,8 @@ export class GameStart {
   load(kind: number) {
     const scene = g_config.m_MapGameScene.find(kind);
     if (!scene) return;
+    // An invitation is also accepted over the open settings.
+    this.lobby.m_pSetLayer?.keep();
     const overlay = kind === FISH ? this.lobby.m_pFishLoadingLayer : this.lobby.m_pGameLoadingLayer;
     overlay.show(kind);
     const scripts = isWeChatGame() && g_config.m_MapGameScripts.find(kind);

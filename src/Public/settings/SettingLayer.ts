@@ -158,6 +158,11 @@ export class SettingLayer extends Component {
     g_the_global_data.save();
   }
 
+  /** Keeps what was chosen in open settings as if they had been closed. Called when the player is led away from them. */
+  keep() {
+    if (this.part(Popup).isOpen) g_the_global_data.save();
+  }
+
   // The account
 
   OnBtnBindMobile() {

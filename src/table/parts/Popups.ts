@@ -1,8 +1,7 @@
-import { g_the_global_data, MSG_MUSIC_VOLUME_UPDATE } from '../../base/class_global_data';
+import { MSG_MUSIC_VOLUME_UPDATE } from '../../base/class_global_data';
 import { BroadcastLayer } from '../../Public/broadcasts/BroadcastLayer';
 import { GameBroadcast } from '../../Public/broadcasts/GameBroadcast';
 import { placeOver } from '../../Public/overlays/zOrders';
-import { Popup } from '../../Public/Popup';
 import { FastPayLayer } from '../../Public/pay/FastPayLayer';
 import { SettingLayer } from '../../Public/settings/SettingLayer';
 import { ask, placeMessageBox } from '../../Public/speech';
@@ -33,8 +32,8 @@ export class Popups implements Concern {
     table.m_pLoadingLayer?.setParentCom(table);
   }
 
-  /** The room may end the stay while the settings are open. What was chosen there is kept as if they had been closed. */
+  /** The room may end the stay while the settings are open. */
   leave() {
-    if (this.table.m_pSetLayer?.part(Popup).isOpen) g_the_global_data.save();
+    this.table.m_pSetLayer?.keep();
   }
 }
