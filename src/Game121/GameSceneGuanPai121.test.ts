@@ -452,6 +452,20 @@ test('scripts hand messages in and press buttons by their names', () => {
   expect([raised(), scene.players[2].cardsLeft!.m_pCardNum.text]).toEqual(['Kd', '5']);
 });
 
+test('scripts press heads, free seats and the tool bar by their names', () => {
+  table = sitAt(GameSceneGuanPai121, gameScene121, US_SIT);
+  ({ scene, say } = table);
+  scene._ptr_user_data[2] = null;
+  table.show(ids.GS_WK_FREE, new ids.CMD_S_StatusFree());
+  const { card, invite } = scene.m_pFriendLayer;
+  const bar = scene.m_pToolbarLayer;
+  bar.ShowToolbar(true);
+  for (const name of ['head0', 'invite2', 'catch']) scene.onClickBtns(null, name);
+  table.stage.run(1);
+  expect([card.m_iNumid, invite!.node.active, scene.m_nInviteChair]).toEqual([10, true, 2]);
+  expect(bar.m_pImgToolbar.active).toBe(false);
+});
+
 test('a hand of another size is none', () => {
   hand('5d 6c');
   table.line.say(MDM_GF_GAME, ids.SUB_S_121_HAND_CARDS, new Uint8Array(30).fill(OWN, 0, 1));

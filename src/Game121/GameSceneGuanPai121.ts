@@ -70,6 +70,18 @@ export class GameSceneGuanPai121 extends BombScene {
   protected readonly help = this.own({
     obeys: { rules121: () => this.m_pRules121Layer.ShowLayer(true) },
   });
+  /** Names of buttons that scripts may press; here heads, free seats and the tool bar call the scene themselves. */
+  protected readonly otherButtons = this.own({
+    obeys: {
+      catch: () => this.m_pToolbarLayer.ShowToolbar(false),
+      head0: () => this.OnClickHead(0),
+      head1: () => this.OnClickHead(1),
+      head2: () => this.OnClickHead(2),
+      invite0: () => this.OnClickSeat(0),
+      invite1: () => this.OnClickSeat(1),
+      invite2: () => this.OnClickSeat(2),
+    },
+  });
   /** Thrown things that some servers report with a message of the game. */
   protected readonly gifts = this.own({
     plays: {
