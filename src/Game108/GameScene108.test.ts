@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { MDM_GR_USER, SUB_GR_USER_SIT_FROM_LOOK } from '../base/CMD_Game';
 import { g_the_global_data } from '../base/class_global_data';
 import { ROOMMODE_NOCHEAT, US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
@@ -10,6 +10,7 @@ import { HAND_CARDS_TYPE_OTHER, USER_STATUS_PASS } from '../cards/bombCodes';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards } from '../cards/testing/notation';
 import { Button, type Node, Sprite, sounds, stage as tree } from '../engine';
+import { clipPlayer } from '../platform/clipPlayer';
 import { pretend } from '../platform/testing';
 import { isOver, picture, sitAt, talkNonsense } from '../table/testing';
 import { USER_IDE_BANKER, USER_IDE_WRAPER } from './common/GameDefine108';
@@ -220,10 +221,12 @@ test('figures rise at the seats, and are at home again however often they are in
   expect(texts).toEqual([false, 'X 2', false, false]);
 });
 
-test('who leaves takes all sounds of the table along', () => {
+test('who leaves takes all sounds of the table along, also a voice message', () => {
+  const endMessage = vi.spyOn(clipPlayer, 'stop');
   sounds.play('somebody laughs', 1, true);
   scene.node.destroy();
   expect(sounds.playing).toEqual([]);
+  expect(endMessage).toHaveBeenCalled();
 });
 
 test('the back key closes the panel of gifts, and only then asks about leaving', () => {

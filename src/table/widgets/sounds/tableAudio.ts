@@ -1,5 +1,6 @@
 import { g_the_global_data } from '../../../base/class_global_data';
 import { type AudioClip, Component, sounds, stage } from '../../../engine';
+import { clipPlayer } from '../../../platform/clipPlayer';
 
 /** Slots of the quick phrases: in the local dialect, or with `_pth` in standard speech. */
 export type TalkSlot = `talk_${'man' | 'woman'}${'' | '_pth'}`;
@@ -71,10 +72,11 @@ export function tableAudio<Slot extends string>(path: string, effects: Readonly<
       audioUtils.bg_audio_id = 0;
     }
 
-    /** Stops the music, and everything else that can be heard. */
+    /** Stops the music, and everything else that can be heard, also a voice message. */
     static stopAllMusic() {
       TableAudio.stopBgMusic();
       sounds.stopAll();
+      clipPlayer.stop();
     }
 
     protected static play(slot: Slot | TalkSlot, recording = 0) {
