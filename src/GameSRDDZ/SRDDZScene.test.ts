@@ -338,6 +338,14 @@ test.each([
   expect(shown()).toBe('底分：10至50');
 });
 
+test('floating stakes are told in words to a player who comes back after the hand’s end', () => {
+  const told = { lBasePoint: 20, bBaseType: BASESCORE_FLOAT, szDesc: toGbk('10至50') };
+  say(ids.SUB_S_BASEPOINT, fill(ids.CMD_S_BasePoint, { ...told, bGameStatus: ids.GS_WK_PLAYING }));
+  ({ line, say, show } = comeBack());
+  show(ids.GS_WK_FREE, new ids.CMD_S_StatusFree());
+  expect(stage.text('Canvas/MutipleBack/Mutiple')).toBe('底分：10至50');
+});
+
 describe('between two hands', () => {
   const end = () => say(ids.SUB_S_GAME_END, fill(ids.CMD_S_GameEnd, { lGameScore: [-20, 10, 10] }));
 

@@ -112,9 +112,11 @@ export abstract class LandlordScene extends TableScene {
    */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
     const { m_bTuoGuan } = this.data;
+    const isFree = status === ids.GS_WK_FREE;
+    // A hand may have ended while the line was lost.
+    if (isFree) this.stakes.endHand();
     super.on_game_scene_message(status, isLookingOn, view, size);
     this.data.m_bDiss = false;
-    const isFree = status === ids.GS_WK_FREE;
     if (isFree) this.data.Reset();
     else {
       const isOwn = !this.isWatching && Boolean(m_bTuoGuan[this.data.GetMyChair()]);
