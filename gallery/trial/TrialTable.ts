@@ -1,4 +1,5 @@
 import type { tagUserData } from '../../src/base/GlobalDef';
+import type { MahjongTable } from '../../src/mahjong/widgets/MahjongTable';
 import { TableScene } from '../../src/table/TableScene';
 import { type TableTraits, usualNodes } from '../../src/table/TableTraits';
 import { usualTalk } from '../../src/table/usualTalk';
@@ -15,7 +16,7 @@ export abstract class TrialTable extends TableScene {
     nodes: usualNodes,
     say: usualTalk,
   };
-  override readonly sounds = {
+  override readonly sounds: MahjongTable['sounds'] = {
     init() {},
     freeAudios() {},
     playBgMusic() {},
@@ -23,6 +24,7 @@ export abstract class TrialTable extends TableScene {
     playBtnClick() {},
     playSecond() {},
     playMusic() {},
+    playTile() {},
     PlayTalkEffect() {},
   };
 

@@ -6,7 +6,6 @@ import type { Node, PictureSource } from '../../engine';
 import { Popup } from '../../Public/Popup';
 import { reader } from '../../table/Concern';
 import { TableScene } from '../../table/TableScene';
-import type { TableSounds } from '../../table/TableTraits';
 import { toastNews } from '../../table/usualTalk';
 import type { TableTools } from '../../table/widgets/buttons/TableTools';
 import type { MahjongData } from '../MahjongData';
@@ -16,9 +15,9 @@ import { ViewDirection } from '../views';
 import type { TableAnimations } from '../widgets/felt/TableAnimations';
 import type { TableInfo } from '../widgets/felt/TableInfo';
 import type { TurnClock } from '../widgets/felt/TurnClock';
+import type { MahjongTable } from '../widgets/MahjongTable';
 import type { Settlement } from '../widgets/results/Settlement';
 import type { Seat } from '../widgets/seats/Seat';
-import type { TileSound } from '../widgets/sounds/mahjongAudio';
 import { Claims } from './parts/Claims';
 import { Deal } from './parts/Deal';
 import { Discards } from './parts/Discards';
@@ -27,12 +26,10 @@ import { Tiles } from './parts/Tiles';
 import { Turns } from './parts/Turns';
 import type { MahjongProtocol } from './protocol';
 
-interface MahjongSounds extends TableSounds {
-  playMusic(name: string): void;
-  playTile(sound: TileSound): void;
+type MahjongSounds = MahjongTable['sounds'] & {
   playMahEffect(gender: number, value: number, suit: number): void;
   PlayActionEffect(gender: number, action: number, tile: number): void;
-}
+};
 
 /**
  * The scene of a mahjong table. Its parts hold the rules of play; a game adds its own parts and the
