@@ -40,12 +40,6 @@ export class CGameClientData extends BombData {
   m_nGameMul = 1;
   m_bSpringMul = 0;
 
-  // Scripts may read these; the client itself needs none of them.
-  /** Seconds left on the clock that runs. */
-  m_nTime = READY_SECONDS;
-  /** The cards that the server told last: the own hand, or a play. */
-  m_bOutCard: readonly number[] = [];
-
   get m_nBasePoint() {
     return this.m_wBasePoint;
   }
@@ -77,6 +71,12 @@ export class CGameClientData extends BombData {
     if (this.m_bMyChair === INVALID_BYTECHAIR) return ViewDirection.enDirectionError;
     return (chair - this.m_bMyChair + VIEW_121_INDEX_SELF + MAX_PLAYER) % MAX_PLAYER;
   }
+
+  // Scripts may read these names; the client itself needs none of them.
+  /** Seconds left on the clock that runs. */
+  m_nTime = READY_SECONDS;
+  /** The cards that the server told last: the own hand, or a play. */
+  m_bOutCard: readonly number[] = [];
 }
 
 export const g_GameData = new CGameClientData();

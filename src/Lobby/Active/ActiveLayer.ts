@@ -245,18 +245,10 @@ export class ActiveLayer extends Component {
   }
 
   // Scripts may call these names; the client itself needs none of them.
-  DownloadImgByURL(address: string) {
-    this.cache.DownloadImgByURL(address);
-  }
-  on_download_finish(code: number, address: string) {
-    this.cache.on_download_finish(code, address);
-  }
-  isFinishDownload() {
-    return this.cache.isFinishDownload();
-  }
-  GetLocalFilePath(address: string) {
-    return GetLocalFilePath(address);
-  }
+  DownloadImgByURL = this.cache.DownloadImgByURL.bind(this.cache);
+  on_download_finish = this.cache.on_download_finish.bind(this.cache);
+  isFinishDownload = this.cache.isFinishDownload.bind(this.cache);
+  GetLocalFilePath = GetLocalFilePath;
 }
 
 function activityOf(row: Row): struct_active_info {
