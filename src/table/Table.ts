@@ -287,7 +287,7 @@ export abstract class Table extends class_game_frame {
 
   /**
    * Sends what the user does in the game. Returns false if they can't play now: then it must not be shown as done.
-   * A sender of a script's own need not tell that it has sent.
+   * Where a script's own sender returns nothing, the message counts as sent.
    */
   sendPlay(sub: number, record?: WireRecord) {
     return this.mayPlayNow && this.request(sub, record) !== false;

@@ -84,7 +84,7 @@ export abstract class GateLine extends AddressWalker {
   }
 
   /**
-   * Replaces a connection that the gate has closed at once, but not in the apps. Otherwise leaves a pause before the next
+   * Replaces at once a connection that the gate has closed, except in the apps. Otherwise leaves a pause before the next
    * attempt, so that a server that is down or closes every connection is not asked in every frame.
    */
   on_socket_close(_reason: number) {

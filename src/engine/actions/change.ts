@@ -93,7 +93,7 @@ class JumpTo extends Interval {
 
 export const moveTo = (seconds: number, x: number, y: number) => new ChangeTo(seconds, { x, y });
 export const moveBy = (seconds: number, x: number, y: number) => new ChangeBy(seconds, { x, y });
-/** Draws a node at its place again, which it may have got at once. */
+/** Lets a node be seen to arrive at the place that it has already. */
 export const settle = (seconds: number) => new ChangeTo(seconds, { drawnAbove: 0 });
 export const scaleTo = (seconds: number, x: number, y = x) => new ChangeTo(seconds, { scaleX: x, scaleY: y });
 export const rotateTo = (seconds: number, degrees: number) => new ChangeTo(seconds, { rotation: degrees });

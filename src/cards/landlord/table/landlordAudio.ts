@@ -27,7 +27,7 @@ export const landlordAudio = (
   exceptions: Partial<Record<CARD_TYPE, string>> = {},
 ) =>
   class LandlordAudio extends tableAudio<Effect | Voice>(path, effects) {
-    /** Starts the music from the beginning. */
+    /** Plays the table's music. */
     static override playMusic() {
       LandlordAudio.playBgMusic();
     }
