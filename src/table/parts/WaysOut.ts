@@ -58,7 +58,10 @@ export class WaysOut {
     // At once, so that no clock ends the stay and no lost line is sought while the player reads or buys gold.
     table.close_game();
     if (this.offerGold(text)) return;
-    if (table.traits.neverEnds) return tell(text, () => table.on_btn_return_ok());
+    if (table.traits.neverEnds) {
+      this.hideToast();
+      return tell(text, () => table.on_btn_return_ok());
+    }
     stage.loadScene('LobbyScene', () => NotificationCenter.postNotification(HINTKICKUSERMESSAGE, text));
   }
 
@@ -81,14 +84,18 @@ export class WaysOut {
     const refusal = readGoldRefusal(text);
     const shop = table.m_pFastPayLayer;
     if (!refusal || !shop) return false;
-    // The same text came as a toast.
-    table.m_pTastLayer.node.active = false;
+    this.hideToast();
     const { needed = 0 } = refusal;
     const lacking = needed && needed - g_the_global_data.get_self_gold();
     const buy = () => shop.ShowLayer(true, SHOW_FASTPAY, lacking);
     if (mayBuy()) ask(text, buy, () => table.on_btn_return_ok());
     else tell(`您的金币不足${needed}, 不能继续游戏！`, () => table.on_btn_return_ok());
     return true;
+  }
+
+  /** The text that a box shows now came as a toast, too. */
+  private hideToast() {
+    this.table.m_pTastLayer.node.active = false;
   }
 
   private get isBound() {

@@ -34,7 +34,10 @@ test.each(games)(
     const { line, lines, scene, show, stage } = sitAt(type as typeof GameScene314, layout, US_PLAY, {}, 0);
     tree.defineScene('LobbyScene', () => ({ name: 'Canvas' }));
     show(GS_PLAYING, new Uint8Array(400));
+    // The server's message is also shown as a toast, which would only repeat the box.
+    scene.m_pTastLayer.ShowMsg('房间已解散');
     scene.on_game_close('房间已解散');
+    expect(scene.m_pTastLayer.node.active).toBe(false);
     // The line is not sought again behind the box.
     line.drop();
     stage.run(15);
