@@ -4,6 +4,8 @@ import { expect, onTestFinished, test } from 'vitest';
 import type { GameScene205 } from '../../src/Game205/GameScene205';
 import { open, openEntry, type Player } from './driver';
 
+type Size = Record<'width' | 'height', number>;
+
 const panel = 'Canvas/panel';
 const said = async (player: Player) => (await player.texts(`${panel}/said`))[0];
 
@@ -229,15 +231,45 @@ test('a keyboard that takes half the window covers neither the field nor changes
   expect([await player.texts(`${panel}/phone`), await said(player)]).toEqual([['138'], '确定']);
 });
 
-test.each([
-  ['turned down', [390, 844], [390, 500], [844, 175], [844, 390], [844, 340]],
-  ['turned up', [844, 340], [844, 150], [390, 440], [390, 844], [390, 740]],
-  ['turned down below two bars', [360, 800], [360, 500], [800, 110], [800, 360], [800, 240]],
-  ['put beside another app', [844, 390], [844, 175], [422, 175], [422, 390], [422, 390]],
-  ['put beside a narrower app', [1194, 760], [1194, 760], [809, 760], [809, 760], [809, 760]],
-])(
-  'a phone that is %s while its keyboard is open shows the stage as large as the screen lets it',
-  async (_, ...sizes) => {
+/**
+ * Gives the page other sizes, as a phone does that is turned: some tell the new angle while the page still has its old
+ * size, others the other way round.
+ */
+async function resizer({ page }: Player, first: 'angle' | 'size', now: Size) {
+  const session = await page.context().newCDPSession(page);
+  const show = async (size: Size, screen: Size) => {
+    const isLying = screen.width > screen.height;
+    await session.send('Emulation.setDeviceMetricsOverride', {
+      ...size,
+      deviceScaleFactor: 1,
+      mobile: true,
+      screenOrientation: { type: isLying ? 'landscapePrimary' : 'portraitPrimary', angle: isLying ? 90 : 0 },
+    });
+    // The page hears of each by itself.
+    await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => setTimeout(done))));
+  };
+  return async (next: Size) => {
+    await (first === 'angle' ? show(now, next) : show(next, now));
+    await show(next, next);
+    now = next;
+  };
+}
+
+test.each(
+  [
+    ['turned down', [390, 844], [390, 500], [844, 175], [844, 390], [844, 340]],
+    ['turned up', [844, 340], [844, 150], [390, 440], [390, 844], [390, 740]],
+    ['turned down below two bars', [360, 800], [360, 500], [800, 110], [800, 360], [800, 240]],
+    ['turned down without a shorter page', [360, 668], [360, 668], [668, 360], [668, 360], [668, 360]],
+    ['turned up without a shorter page', [844, 390], [844, 390], [390, 844], [390, 844], [390, 844]],
+    ['put beside another app', [844, 390], [844, 175], [422, 175], [422, 390], [422, 390]],
+    ['put beside a narrower app', [1194, 760], [1194, 760], [809, 760], [809, 760], [809, 760]],
+  ].flatMap(([name, ...sizes]) =>
+    (['angle', 'size'] as const).map((first) => [name, first, sizes as number[][]] as const),
+  ),
+)(
+  'a phone that is %s while its keyboard is open, and tells its new %s first, shows the stage as large as the screen lets it',
+  async (_, first, sizes) => {
     const [before, typing, turned, whole, after] = sizes.map(([width, height]) => ({ width, height }));
     const player = await openEntry('controls', { viewport: before, hasTouch: true, isMobile: true });
     const { page } = player;
@@ -245,9 +277,10 @@ test.each([
       const { width, height } = (await page.locator('canvas').boundingBox())!;
       return { width, height };
     };
+    const resize = await resizer(player, first, before);
     await player.tap(`${panel}/phone`);
-    await page.setViewportSize(typing);
-    await page.setViewportSize(turned);
+    await resize(typing);
+    await resize(turned);
     await expect.poll(sizeOfStage).toEqual(whole);
     const field = page.locator('input');
     const foot = async () => {
@@ -256,8 +289,10 @@ test.each([
     };
     await expect.poll(foot).toBeLessThan(turned.height);
     // The keyboard goes, but the field may stay.
-    await page.setViewportSize(after);
-    await expect.poll(sizeOfStage).toEqual(after);
+    for (const size of [after, before]) {
+      await resize(size);
+      await expect.poll(sizeOfStage).toEqual(size);
+    }
   },
 );
 

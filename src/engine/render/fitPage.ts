@@ -27,14 +27,14 @@ export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => vo
     let h = covering(box.height);
     if (w === 0 || h === 0) return;
     const mayHaveKeyboard = isPhone() && (closing || document.activeElement instanceof HTMLInputElement);
-    const whole = mayHaveKeyboard ? wholeHeight(w, seen) : 0;
+    const { whole, isHalfTurned } = sinceSeen(w, h, seen);
     // At another width that is a guess, and the page may be lower.
     const least = w === seen.width || closing ? 1 : mostLeft[whole > w ? 'upright' : 'lying'];
-    if (h < whole * least) {
+    if (mayHaveKeyboard && h < whole * least) {
       // The rest is a keyboard's, with which some apps change the height step by step.
       if (closing) lookLater();
       h = whole;
-    } else seen = { width: w, height: h, isAcross: isAcross() };
+    } else if (!mayHaveKeyboard || !isHalfTurned) seen = { width: w, height: h, isAcross: isAcross() };
     // A scene that is still coming would show what there is of it.
     if (w === width && h === height && ratio === pixelRatio) return;
     [width, height, pixelRatio] = [w, h, ratio];
@@ -60,13 +60,19 @@ export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => vo
 }
 
 /**
- * How high a phone's page of this width is without a keyboard, to judge by how it was `seen`. After a turn it is about as
- * high as it was wide.
+ * Judges a phone's page by how it was `seen`: how high it is without a keyboard, and whether it is in the middle of a
+ * turn. The screen tells the angle before the page has its new size, or after that.
  */
-function wholeHeight(now: number, seen: { width: number; height: number; isAcross: boolean }) {
-  // The screen may tell of the turn before the page has its new size. Beside another app that looks turned, too.
-  const looksTurned = Math.abs(now - seen.height) < Math.abs(now - seen.width);
-  return looksTurned && isAcross() !== seen.isAcross ? seen.width : seen.height;
+function sinceSeen(w: number, h: number, seen: { width: number; height: number; isAcross: boolean }) {
+  // Beside another app the page looks turned, too.
+  const looksTurned = Math.abs(w - seen.height) < Math.abs(w - seen.width);
+  const isScreenTurned = isAcross() !== seen.isAcross;
+  return {
+    // After a turn it is about as high as it was wide.
+    whole: looksTurned && isScreenTurned ? seen.width : seen.height,
+    // Another app or a browser's bar changes only one side.
+    isHalfTurned: isScreenTurned ? !looksTurned : w !== seen.width && h !== seen.height,
+  };
 }
 
 /** Whether the screen stands on another side than usual. Safari before 16.4 tells it by the window alone. */
