@@ -519,6 +519,56 @@ test('what a friend writes stands in the talk also when the device has no room f
   }
 });
 
+test.each<[times: number[], answerAfter: number, rescode: number, given: number]>([
+  [[0, 0.1, 0.2, 0.3, 0.4], 0.06, 0, 1],
+  [[0, 0.45, 0.9, 1.35, 1.8], 0.06, 0, 1],
+  [[0, 0.4, 0.8, 1.2, 1.6, 2], 1, 0, 1],
+  [[0, 0.3, 1.3, 1.6], 0.06, 0, 2],
+  [[0, 1, 2], 0.9, 0, 3],
+  [[0, 0.3, 0.6], 0.06, 1, 3],
+])(
+  '赠送 pressed after %j seconds, and answered after %f with %i, asks for as many presents: %i',
+  (times, answerAfter, rescode, given) => {
+    g_the_global_data._the_user_data._int_diamond = 1000;
+    centre.presents.ShowLayer(true, 5);
+    stage.run(0.5);
+    let count = 0;
+    const answer = () => centre.OnWSMessage('sendgift', { rescode, todiamond: 1 });
+    const pass = (seconds: number) => {
+      for (let left = seconds; left > 1e-9; left -= 0.01) {
+        stage.step(0.01);
+        for (const _ of sent.splice(0).filter(({ cmd }) => cmd === 'sendgift')) {
+          count++;
+          centre.after(answerAfter, answer);
+        }
+      }
+    };
+    for (const [i, time] of times.entries()) {
+      pass(time - (times[i - 1] ?? 0));
+      // After a refusal, its message is read first.
+      if (told()) {
+        stage.tap(`${box}/public_bg/btn_sure`);
+        pass(0.2);
+      }
+      stage.tap(`${centreAt}/PresentLayer/panel/Button_Send`);
+    }
+    pass(2);
+    expect(count).toBe(given);
+  },
+);
+
+test('a present that can not go out is tried again with the next press, however soon that comes', () => {
+  g_the_global_data._the_user_data._int_diamond = 1000;
+  centre.presents.ShowLayer(true, 5);
+  stage.run(0.5);
+  for (const line of [false, true]) {
+    hasLine = line;
+    stage.tap(`${centreAt}/PresentLayer/panel/Button_Send`);
+    expect(sent.some(({ cmd }) => cmd === 'sendgift')).toBe(line);
+  }
+  centre.OnWSMessage('sendgift', { rescode: 0, todiamond: 1 });
+});
+
 test('a present for the last diamond is paid for once: the next one waits until it is known what has become of it', () => {
   g_the_global_data._the_user_data._int_diamond = 1;
   centre.presents.ShowLayer(true, 5);
@@ -532,8 +582,10 @@ test('a present for the last diamond is paid for once: the next one waits until 
   give();
   expect(said()).toEqual(['refinfo']);
   centre.OnWSMessage('sendgift', { rescode: 0, todiamond: 1 });
+  stage.run(1);
   give();
   expect(said()).toEqual(['sendgift']);
+  centre.OnWSMessage('sendgift', { rescode: 0, todiamond: 2 });
 });
 
 test('a deleted friend leaves every list', () => {

@@ -18,6 +18,7 @@ import {
 } from '../../../engine';
 import { LoadingLayer } from '../../overlays/LoadingLayer';
 import { loadingLayer } from '../../overlays/LoadingLayer.prefab';
+import { Z_ORDER } from '../../overlays/zOrders';
 import { purse } from '../../panels/frames';
 import { slidePanel } from '../../panels/slides';
 import { PresentLayer } from './PresentLayer';
@@ -60,6 +61,8 @@ export const presentLayer = prefab(
         purse('gems', { align: { left: 50, bottom: 46 } }),
         textButton('gold', '赠送', {
           name: 'Button_Send',
+          // Also hears those presses that come before the answer to the first one.
+          z: Z_ORDER.wait + 1,
           align: { right: 50, bottom: 30 },
           click: to(PresentLayer, 'OnClickSend'),
         }),

@@ -2,10 +2,13 @@ import { g_the_global_data, MSG_UPDATE_SELF_DIAMOND, NotifyType } from '../../..
 import { class_tools } from '../../../base/class_tools';
 import { presents } from '../../../base/facts/presents';
 import { NotificationCenter } from '../../../base/NotificationCenter';
-import { type Button, Component, type Label, type Toggle } from '../../../engine';
+import { type Button, Component, type Label, stage, type Toggle } from '../../../engine';
 import type { LoadingLayer } from '../../overlays/LoadingLayer';
 import { Popup } from '../../Popup';
 import { click, tellCentre, wish } from '../centre';
+
+/** Seconds within which another press belongs to the last one: half a second, and a slow phone's frame. */
+const ONE_PRESS = 0.6;
 
 /** The presents that can be given to a player. */
 export class PresentLayer extends Component {
@@ -17,6 +20,7 @@ export class PresentLayer extends Component {
   /** The player who gets the present. */
   m_iNumID = 0;
   m_nSelIndex = 0;
+  private pressedAt = Number.NEGATIVE_INFINITY;
 
   ShowLayer(show: boolean, user = 0) {
     if (!show) {
@@ -38,12 +42,21 @@ export class PresentLayer extends Component {
     this.showPurse();
   }
 
+  /** Gives the present. Presses that follow one another quickly give one, also when the answer comes between them. */
   OnClickSend() {
     click();
+    const isNew = stage.time - this.pressedAt > ONE_PRESS;
+    this.pressedAt = stage.time;
+    if (!isNew) return;
     tellCentre(
       NotifyType.PRESENTLAYERONCLICKSEND,
       wish({ userid: this.m_iNumID, presentid: this.m_nSelIndex }),
     );
+  }
+
+  /** Nothing was given, so the next press counts, however soon it comes. */
+  notGiven() {
+    this.pressedAt = Number.NEGATIVE_INFINITY;
   }
 
   override onEnable() {

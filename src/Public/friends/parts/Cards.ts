@@ -20,10 +20,7 @@ export class Cards implements FriendConcern {
       this.centre.ask('goodbad', judgement),
     [NotifyType.FRIENDINFOLAYERONBTNNEEDPAY]: ({ m_iNumid }: { m_iNumid: number }) =>
       this.centre.presents.ShowLayer(true, m_iNumid),
-    [NotifyType.PRESENTLAYERONCLICKSEND]: (wish: struct_friend_ws_msg) =>
-      this.centre.giving.send('sendgift', 'friend', present(wish), {
-        diamond: -presents[wish.presentid].price,
-      }),
+    [NotifyType.PRESENTLAYERONCLICKSEND]: (wish: struct_friend_ws_msg) => this.give(wish),
     [NotifyType.LOOKONNODEONCLICKITEM]: ({ m_iNumID }: { m_iNumID: number }) =>
       this.centre.card.ShowLayer(true, m_iNumID),
   };
@@ -98,9 +95,18 @@ export class Cards implements FriendConcern {
     profile.SortProfileItemByIndex();
   }
 
+  private give(wish: struct_friend_ws_msg) {
+    const { giving, presents: panel } = this.centre;
+    // The button can be pressed before the answer comes.
+    if (giving.isWaiting) return;
+    const diamond = -presents[wish.presentid].price;
+    if (!giving.send('sendgift', 'friend', present(wish), { diamond })) panel.notGiven();
+  }
+
   private presentTaken(message: Row) {
     const { presents, card } = this.centre;
-    if (!this.centre.giving.take('sendgift', message) || !this.centre.isDone(message)) return;
+    if (!this.centre.giving.take('sendgift', message)) return;
+    if (!this.centre.isDone(message)) return presents.notGiven();
     const { m_iNumID, m_nSelIndex } = presents;
     card.m_pPlayerInfoLayer.UpdatePresent(m_iNumID, m_nSelIndex, whole(message.todiamond));
     this.centre.toast('赠送成功');
