@@ -58,8 +58,10 @@ export function listenToPointer(canvas: HTMLCanvasElement, stage: Stage) {
     'keydown',
     (event) => {
       if (isForInputMethod(event) || event.defaultPrevented) return;
-      if (event.key === 'Escape') stage.goBack();
-      else if (!(input.writer || event.ctrlKey || event.altKey || event.metaKey))
+      if (event.key === 'Escape') {
+        // Who holds the key goes one step back, not past what that opens.
+        if (!event.repeat) stage.goBack();
+      } else if (!(input.writer || event.ctrlKey || event.altKey || event.metaKey))
         stage.events.emit('key', event);
     },
     { signal },

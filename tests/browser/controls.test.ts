@@ -186,6 +186,19 @@ test('keys reach the stage where neither a text box nor the browser has use for 
   expect(await player.page.title()).toBe('15');
 });
 
+test('Escape leads back once, however long it is held', async () => {
+  const { page } = await openEntry('controls');
+  await page.evaluate(() => {
+    document.title = '';
+    window.engineHook.stage.events.on('back', () => void (document.title += '<'));
+  });
+  for (let press = 0; press < 2; press++) {
+    for (let time = 0; time < 3; time++) await page.keyboard.down('Escape');
+    await page.keyboard.up('Escape');
+  }
+  expect(await page.title()).toBe('<<');
+});
+
 test('two fingers on a text field do not zoom the page, even where the browser lets every page zoom', async () => {
   const player = await openEntry('controls');
   const { page } = player;

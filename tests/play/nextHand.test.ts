@@ -10,7 +10,7 @@ import { HINTKICKUSERMESSAGE } from '../../src/base/class_global_data';
 import { US_OFFLINE, US_PLAY } from '../../src/base/GlobalDef';
 import { SUB_GF_USER_READY } from '../../src/base/GlobalFrame';
 import { NotificationCenter } from '../../src/base/NotificationCenter';
-import { fill } from '../../src/base/record';
+import { fill, type WireRecord } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';
 import { LandlordScene } from '../../src/cards/landlord/table/LandlordScene';
 import { Button, Label, type Node, type NodeData, Sprite, stage as tree } from '../../src/engine';
@@ -590,5 +590,46 @@ test.each(
         .press();
       expect(isOpen()).toBe(true);
     }
+  },
+);
+
+/** The bill of a friend table in each game. */
+const bills: Record<string, [sub: number, bill: WireRecord]> = {
+  102: [ids102.SUB_S_GAMEEND2, new ids102.CMD_S_GameEnd2()],
+  110: [ids110.SUB_S_GAMEEND2, new ids110.CMD_S_GameEnd2()],
+  108: [ids108.SUB_S_GAMEEND3, new ids108.CMD_S_GameEnd3()],
+  115: [ids115.SUB_S_GAMEEND3, new ids115.CMD_S_GameEnd3()],
+  119: [ids119.SUB_S_GAMEEND3, new ids119.CMD_S_GameEnd3()],
+  121: [ids121.SUB_S_121_GAMEEND3, new ids121.CMD_S_GameEnd3()],
+  205: [ids205.SUB_S_GAMEEND3, new ids205.CMD_S_GameEnd3()],
+  212: [ids212.SUB_S_GAMEEND3, new ids212.CMD_S_GameEnd3()],
+};
+
+test.each(games)(
+  '%s: from the last result of friends the back key leads to their bill, and from there to the lobby, as the buttons do',
+  (...game) => {
+    const [name, type, layout, playing, end] = game;
+    /** What is seen after each step on the way to the lobby, and what the server has heard last. */
+    const way = (press: (scene: GameScene108, button: Button) => void) => {
+      const table = sitAt(type as typeof GameScene108, layout, US_PLAY, { _int_station: 5 });
+      const { stage, line, scene, say, show } = table;
+      tree.defineScene('LobbyScene', () => ({ name: 'Canvas' }));
+      show(playing, new ids108.CMD_S_StatusFree());
+      end(table);
+      say(...bills[name]);
+      stage.run(3);
+      const steps = [];
+      while (tree.sceneName !== 'LobbyScene') {
+        const words = tree.scene!.getComponentsBelow(Label).filter(({ node }) => isSeen(node));
+        const onward = words.find(({ text }) => /^(查看账单|返回大厅|解散房间)$/.test(text))!;
+        steps.push(onward.text);
+        press(scene, onward.node.parent!.getComponent(Button)!);
+        stage.run(1);
+      }
+      return { steps, last: line.last.sub };
+    };
+    const byButtons = way((_, button) => button.press());
+    expect(byButtons.steps.length).toBe(['108', '119'].includes(name) ? 1 : 2);
+    expect(way((scene) => scene.OnKeyBackPress())).toEqual(byButtons);
   },
 );

@@ -49,6 +49,7 @@ export function handResultNode(type: ComponentClass<HandResult<any>>, look: Resu
     height: resultHeight(look.players) + captionHeight,
     caption: look.saved,
     close: { name: 'ButtonClose', click: click('关闭') },
+    onward: ['ButtonBill'],
     components: [
       use(type, {
         m_pImgBack: node('ImageBack'),

@@ -81,6 +81,7 @@ export function settlementLayer(
     components: [use(type, { ...bound, m_pEndNode: row })],
     caption,
     close: { name: 'ButtonClose', click: click('Close') },
+    onward: ['ButtonBill', 'ButtonDiss'],
     children: [
       { name: 'EndNodePanel', components: [use(Layout, { type: 'vertical', spacingY: 12 })] },
       {

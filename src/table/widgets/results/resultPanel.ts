@@ -15,13 +15,15 @@ interface ResultLook {
   /** Text that is only shown on the saved picture. */
   caption: string;
   close: { name: string; click: Receivers };
+  /** The buttons below the panel that the back key presses where the red cross is hidden. */
+  onward?: readonly string[];
   /** Nodes inside the panel and at its edges. */
   children: readonly NodeData[];
 }
 
 /** The panel for the result of a hand or a table, under a title with sun or moon behind it. */
 export function resultPanel(name: string, look: ResultLook): NodeData {
-  const { height, components, caption, close, children } = look;
+  const { height, components, caption, close, onward = [], children } = look;
   const back: NodeData = {
     name: 'ImageBack',
     pos: [0, -8],
@@ -60,7 +62,9 @@ export function resultPanel(name: string, look: ResultLook): NodeData {
   };
   const layer = popup(name, back, components, {
     z: Z_ORDER.result,
-    back: [part(Button, `ImageBack/${close.name}`)],
+    back: [close.name, ...onward.map((name) => `foot/buttons/${name}`)].map((path) =>
+      part(Button, `ImageBack/${path}`),
+    ),
   });
   return { ...layer, sprite: { picture: veil('settlement') } };
 }

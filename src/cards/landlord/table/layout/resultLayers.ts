@@ -49,6 +49,7 @@ export function settlementLayer({ type, players, caption: saved }: ResultLook<Se
     height: resultHeight(players + 1),
     caption: saved,
     close: { name: 'CloseBtn', click: click('close') },
+    onward: ['BillBtn'],
     components: [
       use(type, {
         rows: rowsOf(players, 'Player'),
