@@ -1,6 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { expect, onTestFinished, test } from 'vitest';
+import { describe, expect, onTestFinished, test } from 'vitest';
 import type { GameScene205 } from '../../src/Game205/GameScene205';
 import { open, openEntry, type Player } from './driver';
 
@@ -268,21 +268,16 @@ async function resizer({ page }: Player, first: 'angle' | 'size', now: Size) {
   };
 }
 
-test.each(
-  [
+describe.each(['angle', 'size'] as const)('a phone that tells its new %s first', (first) => {
+  test.each([
     ['turned down', [390, 844], [390, 500], [844, 175], [844, 390], [844, 340]],
     ['turned up', [844, 340], [844, 150], [390, 440], [390, 844], [390, 740]],
     ['turned down below two bars', [360, 800], [360, 500], [800, 110], [800, 360], [800, 240]],
-    ['turned down without a shorter page', [360, 668], [360, 668], [668, 360], [668, 360], [668, 360]],
-    ['turned up without a shorter page', [844, 390], [844, 390], [390, 844], [390, 844], [390, 844]],
+    ['turned down without a lower page', [360, 668], [360, 668], [668, 360], [668, 360], [668, 360]],
+    ['turned up without a lower page', [844, 390], [844, 390], [390, 844], [390, 844], [390, 844]],
     ['put beside another app', [844, 390], [844, 175], [422, 175], [422, 390], [422, 390]],
     ['put beside a narrower app', [1194, 760], [1194, 760], [809, 760], [809, 760], [809, 760]],
-  ].flatMap(([name, ...sizes]) =>
-    (['angle', 'size'] as const).map((first) => [name, first, sizes as number[][]] as const),
-  ),
-)(
-  'a phone that is %s while its keyboard is open, and tells its new %s first, shows the stage as large as the screen lets it',
-  async (_, first, sizes) => {
+  ])('%s while its keyboard is open, shows the stage as large as the screen lets it', async (_, ...sizes) => {
     const [before, typing, turned, whole, after] = sizes.map(([width, height]) => ({ width, height }));
     const player = await openEntry('controls', { viewport: before, hasTouch: true, isMobile: true });
     const { page } = player;
@@ -306,8 +301,8 @@ test.each(
       await resize(size);
       await expect.poll(sizeOfStage).toEqual(size);
     }
-  },
-);
+  });
+});
 
 test.each([
   [844, 390, 160],

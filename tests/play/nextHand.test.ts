@@ -619,7 +619,7 @@ test.each(games)(
       say(...bills[name]);
       stage.run(3);
       const steps = [];
-      while (tree.sceneName !== 'LobbyScene') {
+      while (tree.sceneName !== 'LobbyScene' && steps.length < 3) {
         const words = tree.scene!.getComponentsBelow(Label).filter(({ node }) => isSeen(node));
         const onward = words.find(({ text }) => /^(查看账单|返回大厅|解散房间)$/.test(text))!;
         steps.push(onward.text);
@@ -629,6 +629,7 @@ test.each(games)(
       return { steps, last: line.last.sub };
     };
     const byButtons = way((_, button) => button.press());
+    // Two games show the bill alone.
     expect(byButtons.steps.length).toBe(['108', '119'].includes(name) ? 1 : 2);
     expect(way((scene) => scene.OnKeyBackPress())).toEqual(byButtons);
   },

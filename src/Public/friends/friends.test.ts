@@ -521,8 +521,9 @@ test('what a friend writes stands in the talk also when the device has no room f
 
 test.each<[times: number[], answerAfter: number, rescode: number, given: number]>([
   [[0, 0.1, 0.2, 0.3, 0.4], 0.06, 0, 1],
-  [[0, 0.45, 0.9, 1.35, 1.8], 0.06, 0, 1],
+  [[0, 0.5, 1, 1.5, 2], 0.06, 0, 1],
   [[0, 0.4, 0.8, 1.2, 1.6, 2], 1, 0, 1],
+  [[0, 0.9, 1.2], 1, 0, 1],
   [[0, 0.3, 1.3, 1.6], 0.06, 0, 2],
   [[0, 1, 2], 0.9, 0, 3],
   [[0, 0.3, 0.6], 0.06, 1, 3],
@@ -557,6 +558,18 @@ test.each<[times: number[], answerAfter: number, rescode: number, given: number]
   },
 );
 
+test('another present that is chosen and given right after the first one is given, too', () => {
+  g_the_global_data._the_user_data._int_diamond = 1000;
+  centre.presents.ShowLayer(true, 5);
+  stage.run(0.5);
+  for (const pid of [3, 4]) {
+    stage.tap(`${centreAt}/PresentLayer/panel/presents/CheckBoxPresent_${pid}`);
+    stage.tap(`${centreAt}/PresentLayer/panel/Button_Send`);
+    expect(sent.at(-1)).toMatchObject({ cmd: 'sendgift', pid });
+    centre.OnWSMessage('sendgift', { rescode: 0, todiamond: 1 });
+  }
+});
+
 test('a present that can not go out is tried again with the next press, however soon that comes', () => {
   g_the_global_data._the_user_data._int_diamond = 1000;
   centre.presents.ShowLayer(true, 5);
@@ -566,6 +579,7 @@ test('a present that can not go out is tried again with the next press, however 
     stage.tap(`${centreAt}/PresentLayer/panel/Button_Send`);
     expect(sent.some(({ cmd }) => cmd === 'sendgift')).toBe(line);
   }
+  // An open deal would outlast the test.
   centre.OnWSMessage('sendgift', { rescode: 0, todiamond: 1 });
 });
 
@@ -585,7 +599,6 @@ test('a present for the last diamond is paid for once: the next one waits until 
   stage.run(1);
   give();
   expect(said()).toEqual(['sendgift']);
-  centre.OnWSMessage('sendgift', { rescode: 0, todiamond: 2 });
 });
 
 test('a deleted friend leaves every list', () => {

@@ -61,7 +61,7 @@ export const presentLayer = prefab(
         purse('gems', { align: { left: 50, bottom: 46 } }),
         textButton('gold', '赠送', {
           name: 'Button_Send',
-          // Also hears those presses that come before the answer to the first one.
+          // It notes the presses during the wait, too. Otherwise one right after the answer would buy another present.
           z: Z_ORDER.wait + 1,
           align: { right: 50, bottom: 30 },
           click: to(PresentLayer, 'OnClickSend'),

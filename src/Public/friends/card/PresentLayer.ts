@@ -39,6 +39,7 @@ export class PresentLayer extends Component {
   OnEventPresent(_sender: Toggle, data: string) {
     click();
     this.m_nSelIndex = Number(data);
+    this.expectNext();
     this.showPurse();
   }
 
@@ -54,8 +55,8 @@ export class PresentLayer extends Component {
     );
   }
 
-  /** Nothing was given, so the next press counts, however soon it comes. */
-  notGiven() {
+  /** The next press counts, however soon it comes: nothing was given, or another present is chosen. */
+  expectNext() {
     this.pressedAt = Number.NEGATIVE_INFINITY;
   }
 

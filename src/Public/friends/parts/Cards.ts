@@ -100,13 +100,13 @@ export class Cards implements FriendConcern {
     // The button can be pressed before the answer comes.
     if (giving.isWaiting) return;
     const diamond = -presents[wish.presentid].price;
-    if (!giving.send('sendgift', 'friend', present(wish), { diamond })) panel.notGiven();
+    if (!giving.send('sendgift', 'friend', present(wish), { diamond })) panel.expectNext();
   }
 
   private presentTaken(message: Row) {
     const { presents, card } = this.centre;
     if (!this.centre.giving.take('sendgift', message)) return;
-    if (!this.centre.isDone(message)) return presents.notGiven();
+    if (!this.centre.isDone(message)) return presents.expectNext();
     const { m_iNumID, m_nSelIndex } = presents;
     card.m_pPlayerInfoLayer.UpdatePresent(m_iNumID, m_nSelIndex, whole(message.todiamond));
     this.centre.toast('赠送成功');

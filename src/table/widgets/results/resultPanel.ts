@@ -62,7 +62,7 @@ export function resultPanel(name: string, look: ResultLook): NodeData {
   };
   const layer = popup(name, back, components, {
     z: Z_ORDER.result,
-    back: [close.name, ...onward.map((name) => `foot/buttons/${name}`)].map((path) =>
+    back: [close.name, ...onward.map((button) => `foot/buttons/${button}`)].map((path) =>
       part(Button, `ImageBack/${path}`),
     ),
   });
