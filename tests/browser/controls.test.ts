@@ -261,12 +261,19 @@ async function resizer({ page }: Player, first: 'angle' | 'size', now: Size) {
     // The page hears of each by itself.
     await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => setTimeout(done))));
   };
-  return async (next: Size) => {
-    await (first === 'angle' ? show(now, next) : show(next, now));
-    await show(next, next);
-    now = next;
+  let stands = now;
+  /** Without a `screen` of its own the page has all of it. */
+  return async (next: Size, screen = next) => {
+    await (first === 'angle' ? show(now, screen) : show(next, stands));
+    await show(next, screen);
+    [now, stands] = [next, screen];
   };
 }
+
+const sizeOfStage = async ({ page }: Player) => {
+  const { width, height } = (await page.locator('canvas').boundingBox())!;
+  return { width, height };
+};
 
 describe.each(['angle', 'size'] as const)('a phone that tells its new %s first', (first) => {
   test.each([
@@ -275,22 +282,18 @@ describe.each(['angle', 'size'] as const)('a phone that tells its new %s first',
     ['turned down below two bars', [360, 800], [360, 500], [800, 110], [800, 360], [800, 240]],
     ['turned down without a lower page', [360, 668], [360, 668], [668, 360], [668, 360], [668, 360]],
     ['turned up without a lower page', [844, 390], [844, 390], [390, 844], [390, 844], [390, 844]],
+    ['turned down beside another app', [504, 1120], [504, 1120], [809, 760], [809, 760], [809, 760]],
     ['put beside another app', [844, 390], [844, 175], [422, 175], [422, 390], [422, 390]],
     ['put beside a narrower app', [1194, 760], [1194, 760], [809, 760], [809, 760], [809, 760]],
   ])('%s while its keyboard is open, shows the stage as large as the screen lets it', async (_, ...sizes) => {
     const [before, typing, turned, whole, after] = sizes.map(([width, height]) => ({ width, height }));
     const player = await openEntry('controls', { viewport: before, hasTouch: true, isMobile: true });
-    const { page } = player;
-    const sizeOfStage = async () => {
-      const { width, height } = (await page.locator('canvas').boundingBox())!;
-      return { width, height };
-    };
     const resize = await resizer(player, first, before);
     await player.tap(`${panel}/phone`);
     await resize(typing);
     await resize(turned);
-    await expect.poll(sizeOfStage).toEqual(whole);
-    const field = page.locator('input');
+    await expect.poll(() => sizeOfStage(player)).toEqual(whole);
+    const field = player.page.locator('input');
     const foot = async () => {
       const { y, height } = (await field.boundingBox())!;
       return y + height;
@@ -299,9 +302,28 @@ describe.each(['angle', 'size'] as const)('a phone that tells its new %s first',
     // The keyboard goes, but the field may stay.
     for (const size of [after, before]) {
       await resize(size);
-      await expect.poll(sizeOfStage).toEqual(size);
+      await expect.poll(() => sizeOfStage(player)).toEqual(size);
     }
   });
+});
+
+test('a tablet that gives another app a part of its screen while a text box is open can be turned then', async () => {
+  const [lying, upright] = [
+    { width: 1194, height: 713 },
+    { width: 834, height: 1073 },
+  ];
+  const player = await open(
+    'gallery.html?entry=controls&try-renderer=canvas',
+    { viewport: lying, hasTouch: true, isMobile: true },
+    { prepare: ({ clock }) => clock.install() },
+  );
+  const resize = await resizer(player, 'angle', lying);
+  await player.tap(`${panel}/phone`);
+  // Beside the other app the browser has no room for its tabs.
+  await resize({ width: 597, height: 754 }, lying);
+  await player.page.clock.fastForward(1000);
+  await resize({ width: 834, height: 476 }, upright);
+  await expect.poll(() => sizeOfStage(player)).toEqual({ width: 834, height: 476 });
 });
 
 test.each([

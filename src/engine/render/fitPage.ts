@@ -8,6 +8,16 @@ const sharpest = 2;
 /** The share of the height that a keyboard leaves at most. Of a lying page a browser's bars may take a third. */
 const mostLeft = { upright: 0.75, lying: 0.6 };
 
+/** Milliseconds in which both angle and size of a turned phone are there. */
+const longestTurn = 1000;
+
+/** The size of the page, and whether the screen stands across. */
+interface Page {
+  width: number;
+  height: number;
+  isAcross: boolean;
+}
+
 /**
  * Keeps the stage as large as `parent`, whatever happens to the window. A phone
  * held upright shows it lying on its side: many keep their screen locked.
@@ -16,8 +26,10 @@ export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => vo
   let [width, height, pixelRatio] = [0, 0, 0];
   /** Set while a phone's keyboard may still be closing. */
   let closing: ReturnType<typeof setTimeout> | null = null;
-  /** The page as it was last seen without a keyboard. */
-  let seen = { width, height, isAcross: false };
+  /** The page as it was last seen without a keyboard, and not in the middle of a turn. */
+  let seen: Page = { width, height, isAcross: false };
+  /** Set while a phone may be in the middle of a turn. */
+  let turning: ReturnType<typeof setTimeout> | undefined;
   const resize = () => {
     const ratio = Math.min(sharpest, devicePixelRatio || 1);
     // A part of a pixel at the window's edge is covered, too.
@@ -27,14 +39,17 @@ export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => vo
     let h = covering(box.height);
     if (w === 0 || h === 0) return;
     const mayHaveKeyboard = isPhone() && (closing || document.activeElement instanceof HTMLInputElement);
-    const { whole, isHalfTurned } = sinceSeen(w, h, seen);
+    const now: Page = { width: w, height: h, isAcross: isAcross() };
+    const { whole, mayBeTurning } = sinceSeen(seen, now);
     // At another width that is a guess, and the page may be lower.
     const least = w === seen.width || closing ? 1 : mostLeft[whole > w ? 'upright' : 'lying'];
+    clearTimeout(turning);
     if (mayHaveKeyboard && h < whole * least) {
       // The rest is a keyboard's, with which some apps change the height step by step.
       if (closing) lookLater();
       h = whole;
-    } else if (!mayHaveKeyboard || !isHalfTurned) seen = { width: w, height: h, isAcross: isAcross() };
+    } else if (mayBeTurning) turning = setTimeout(() => (seen = now), longestTurn);
+    else seen = now;
     // A scene that is still coming would show what there is of it.
     if (w === width && h === height && ratio === pixelRatio) return;
     [width, height, pixelRatio] = [w, h, ratio];
@@ -60,19 +75,17 @@ export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => vo
 }
 
 /**
- * Judges a phone's page by how it was `seen`: how high it is without a keyboard, and whether it is in the middle of a
- * turn. The screen tells the angle before the page has its new size, or after that.
+ * Judges by how a phone's page was `seen` how high it is without a keyboard now, and whether it may be in the middle of a
+ * turn: the screen tells its new angle before the page has its new size, or after that.
  */
-function sinceSeen(w: number, h: number, seen: { width: number; height: number; isAcross: boolean }) {
-  // Beside another app the page looks turned, too.
-  const looksTurned = Math.abs(w - seen.height) < Math.abs(w - seen.width);
-  const isScreenTurned = isAcross() !== seen.isAcross;
-  return {
-    // After a turn it is about as high as it was wide.
-    whole: looksTurned && isScreenTurned ? seen.width : seen.height,
-    // Another app or a browser's bar changes only one side.
-    isHalfTurned: isScreenTurned ? !looksTurned : w !== seen.width && h !== seen.height,
-  };
+function sinceSeen(seen: Page, { width, height, isAcross }: Page) {
+  const looksTurned = Math.abs(width - seen.height) < Math.abs(width - seen.width);
+  // Beside another app the page may look turned, too, but mostly keeps its height.
+  if (isAcross === seen.isAcross)
+    return { whole: seen.height, mayBeTurning: looksTurned && height !== seen.height };
+  if (width === seen.width) return { whole: seen.height, mayBeTurning: true };
+  // After a turn it is about as high as it was wide, and beside another app at least as high as its shorter side was long.
+  return { whole: looksTurned ? seen.width : Math.min(seen.width, seen.height), mayBeTurning: false };
 }
 
 /** Whether the screen stands on another side than usual. Safari before 16.4 tells it by the window alone. */
