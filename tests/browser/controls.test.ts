@@ -270,7 +270,7 @@ async function resizer({ page }: Player, first: 'angle' | 'size', now: Size) {
   };
 }
 
-const sizeOfStage = async ({ page }: Player) => {
+const sizeOfCanvas = async ({ page }: Player) => {
   const { width, height } = (await page.locator('canvas').boundingBox())!;
   return { width, height };
 };
@@ -292,7 +292,7 @@ describe.each(['angle', 'size'] as const)('a phone that tells its new %s first',
     await player.tap(`${panel}/phone`);
     await resize(typing);
     await resize(turned);
-    await expect.poll(() => sizeOfStage(player)).toEqual(whole);
+    await expect.poll(() => sizeOfCanvas(player)).toEqual(whole);
     const field = player.page.locator('input');
     const foot = async () => {
       const { y, height } = (await field.boundingBox())!;
@@ -302,7 +302,7 @@ describe.each(['angle', 'size'] as const)('a phone that tells its new %s first',
     // The keyboard goes, but the field may stay.
     for (const size of [after, before]) {
       await resize(size);
-      await expect.poll(() => sizeOfStage(player)).toEqual(size);
+      await expect.poll(() => sizeOfCanvas(player)).toEqual(size);
     }
   });
 });
@@ -323,7 +323,7 @@ test('a tablet that gives another app a part of its screen while a text box is o
   await resize({ width: 597, height: 754 }, lying);
   await player.page.clock.fastForward(1000);
   await resize({ width: 834, height: 476 }, upright);
-  await expect.poll(() => sizeOfStage(player)).toEqual({ width: 834, height: 476 });
+  await expect.poll(() => sizeOfCanvas(player)).toEqual({ width: 834, height: 476 });
 });
 
 test.each([

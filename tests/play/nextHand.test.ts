@@ -10,7 +10,7 @@ import { HINTKICKUSERMESSAGE } from '../../src/base/class_global_data';
 import { US_OFFLINE, US_PLAY } from '../../src/base/GlobalDef';
 import { SUB_GF_USER_READY } from '../../src/base/GlobalFrame';
 import { NotificationCenter } from '../../src/base/NotificationCenter';
-import { fill, type WireRecord } from '../../src/base/record';
+import { fill } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';
 import { LandlordScene } from '../../src/cards/landlord/table/LandlordScene';
 import { Button, Label, type Node, type NodeData, Sprite, stage as tree } from '../../src/engine';
@@ -430,10 +430,25 @@ test.each(games.filter(([name]) => name in rules))(
   },
 );
 
+const NORMAL = 0;
+const DISSOLVED = 1;
+const USER_LEFT = 2;
+/** The bill of a friend table in each game. In some it tells why the table has ended. */
+const bills: Record<string, (say: Say, nReason: number) => void> = {
+  102: (say, nReason) => say(ids102.SUB_S_GAMEEND2, fill(ids102.CMD_S_GameEnd2, { nReason })),
+  110: (say, nReason) => say(ids110.SUB_S_GAMEEND2, fill(ids110.CMD_S_GameEnd2, { nReason })),
+  108: (say) => say(ids108.SUB_S_GAMEEND3, new ids108.CMD_S_GameEnd3()),
+  115: (say, nReason) => say(ids115.SUB_S_GAMEEND3, fill(ids115.CMD_S_GameEnd3, { nReason })),
+  119: (say) => say(ids119.SUB_S_GAMEEND3, new ids119.CMD_S_GameEnd3()),
+  121: (say) => say(ids121.SUB_S_121_GAMEEND3, new ids121.CMD_S_GameEnd3()),
+  205: (say) => say(ids205.SUB_S_GAMEEND3, new ids205.CMD_S_GameEnd3()),
+  212: (say, nReason) => say(ids212.SUB_S_GAMEEND3, fill(ids212.CMD_S_GameEnd3, { nReason })),
+};
+
 const asked = { _int_chair_id: OWN, _int_clock: 15 };
 const withButtons = (power: number) => ({ _int_visible_power: power, _int_enable_power: power });
 /** Games in which the player is asked for a move when the table ends. */
-const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: Say) => void][] = [
+const sudden: [string, unknown, NodeData, asks: (say: Say) => void][] = [
   [
     '102',
     SRDDZScene,
@@ -443,7 +458,6 @@ const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: S
       say(ids102.SUB_S_GAME_START, fill(ids102.CMD_S_GameStart, { wCurrentUser: OWN }));
       say(ids102.SUB_S_CLOCK, fill(ids102.CMD_S_Clock, { nSec: 15, nChair: OWN }));
     },
-    (say) => say(ids102.SUB_S_GAMEEND2, fill(ids102.CMD_S_GameEnd2, { nReason: 1 })),
   ],
   [
     '110',
@@ -454,7 +468,6 @@ const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: S
       say(ids110.SUB_S_GAME_START, fill(ids110.CMD_S_GameStart, { wCurrentUser: OWN }));
       say(ids110.SUB_S_CLOCK, fill(ids110.CMD_S_Clock, { nSec: 15, nChair: OWN }));
     },
-    (say) => say(ids110.SUB_S_GAMEEND2, fill(ids110.CMD_S_GameEnd2, { nReason: 1 })),
   ],
   [
     '108',
@@ -464,7 +477,6 @@ const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: S
       say(ids108.SUB_S_BUTTON_POWER, fill(ids108.struct_button_power, withButtons(12)));
       say(ids108.SUB_S_GAME_CLOCK, fill(ids108.struct_game_clock, asked));
     },
-    (say) => say(ids108.SUB_S_GAMEEND3, new ids108.CMD_S_GameEnd3()),
   ],
   [
     '115',
@@ -475,7 +487,6 @@ const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: S
       say(ids115.SUB_S_BUTTON_POWER, fill(ids115.struct_button_power, withButtons(80)));
       say(ids115.SUB_S_GAME_CLOCK, fill(ids115.struct_game_clock, asked));
     },
-    (say) => say(ids115.SUB_S_GAMEEND3, fill(ids115.CMD_S_GameEnd3, { nReason: 1 })),
   ],
   [
     '119',
@@ -486,7 +497,6 @@ const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: S
       say(ids119.SUB_S_BUTTON_POWER, fill(ids119.struct_button_power, withButtons(80)));
       say(ids119.SUB_S_GAME_CLOCK, fill(ids119.struct_game_clock, asked));
     },
-    (say) => say(ids119.SUB_S_GAMEEND3, new ids119.CMD_S_GameEnd3()),
   ],
   [
     '121',
@@ -496,7 +506,6 @@ const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: S
       say(ids121.SUB_S_121_BUTTON_POWER, fill(ids121.struct_button_power, withButtons(112)));
       say(ids121.SUB_S_121_GAME_CLOCK, fill(ids121.struct_game_clock, asked));
     },
-    (say) => say(ids121.SUB_S_121_GAMEEND3, new ids121.CMD_S_GameEnd3()),
   ],
 ];
 
@@ -519,31 +528,22 @@ test.each(sudden)('%s: the clock of a turn lies on no button, also if it comes b
 });
 
 test.each(sudden)('%s: a friend table that ends during a turn shows the bill and asks nothing', (...game) => {
-  const [, type, layout, asks, end] = game;
+  const [name, type, layout, asks] = game;
   const { scene, say, show } = sitAt(type as typeof GameScene108, layout, US_PLAY, { _int_station: 5 });
   show(100, new ids108.CMD_S_StatusFree());
   const isAsked = () => [answersOf(scene).length > 0, isSeen(scene.ownClock.node)];
   asks(say);
   expect(isAsked()).toEqual([true, true]);
-  end(say);
+  bills[name](say, DISSOLVED);
   const bill = scene.m_pBillLayer ?? (scene as never as GameScene119).m_pEndLayer;
   expect([...isAsked(), isSeen(bill.node)]).toEqual([false, false, true]);
 });
 
-const NORMAL = 0;
-const DISSOLVED = 1;
-const USER_LEFT = 2;
-/** Games in which the last result leads to the bill: how it comes, and the reasons with which it waits for that. */
-const patient: Record<string, [bill: (say: Say, nReason: number) => void, reasons: number[]]> = {
-  102: [
-    (say, nReason) => say(ids102.SUB_S_GAMEEND2, fill(ids102.CMD_S_GameEnd2, { nReason })),
-    [NORMAL, USER_LEFT],
-  ],
-  110: [
-    (say, nReason) => say(ids110.SUB_S_GAMEEND2, fill(ids110.CMD_S_GameEnd2, { nReason })),
-    [NORMAL, USER_LEFT],
-  ],
-  115: [(say, nReason) => say(ids115.SUB_S_GAMEEND3, fill(ids115.CMD_S_GameEnd3, { nReason })), [NORMAL]],
+/** Games in which the last result leads to the bill: the reasons with which it waits for that. */
+const patient: Record<string, number[]> = {
+  102: [NORMAL, USER_LEFT],
+  110: [NORMAL, USER_LEFT],
+  115: [NORMAL],
 };
 
 test.each(
@@ -553,8 +553,7 @@ test.each(
 )(
   '%s, reason %i: unless friends break up, the last result leads to their bill, which opens by itself if none comes',
   (name, nReason, [, type, layout, playing, end]) => {
-    const [tell, reasons] = patient[name];
-    const waits = reasons.includes(nReason);
+    const waits = patient[name].includes(nReason);
     const isOpen = () => {
       const { m_pBillLayer, m_pEndLayer } = tree.scene!.getComponent(type as typeof GameScene115)!;
       return isSeen((m_pBillLayer ?? m_pEndLayer).node);
@@ -571,7 +570,7 @@ test.each(
         return isOpen();
       });
     };
-    const bill: News = ({ say }) => tell(say, nReason);
+    const bill: News = ({ say }) => bills[name](say, nReason);
     const getReady: News = ({ scene }) => scene.Clear();
     for (const news of [[bill], [end, getReady, bill]]) {
       expect(seenAfter(...news)).toEqual([!waits, !waits, true]);
@@ -593,18 +592,6 @@ test.each(
   },
 );
 
-/** The bill of a friend table in each game. */
-const bills: Record<string, [sub: number, bill: WireRecord]> = {
-  102: [ids102.SUB_S_GAMEEND2, new ids102.CMD_S_GameEnd2()],
-  110: [ids110.SUB_S_GAMEEND2, new ids110.CMD_S_GameEnd2()],
-  108: [ids108.SUB_S_GAMEEND3, new ids108.CMD_S_GameEnd3()],
-  115: [ids115.SUB_S_GAMEEND3, new ids115.CMD_S_GameEnd3()],
-  119: [ids119.SUB_S_GAMEEND3, new ids119.CMD_S_GameEnd3()],
-  121: [ids121.SUB_S_121_GAMEEND3, new ids121.CMD_S_GameEnd3()],
-  205: [ids205.SUB_S_GAMEEND3, new ids205.CMD_S_GameEnd3()],
-  212: [ids212.SUB_S_GAMEEND3, new ids212.CMD_S_GameEnd3()],
-};
-
 test.each(games)(
   '%s: from the last result of friends the back key leads to their bill, and from there to the lobby, as the buttons do',
   (...game) => {
@@ -616,7 +603,7 @@ test.each(games)(
       tree.defineScene('LobbyScene', () => ({ name: 'Canvas' }));
       show(playing, new ids108.CMD_S_StatusFree());
       end(table);
-      say(...bills[name]);
+      bills[name](say, NORMAL);
       stage.run(3);
       const steps = [];
       while (tree.sceneName !== 'LobbyScene' && steps.length < 3) {

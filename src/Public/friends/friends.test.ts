@@ -519,6 +519,13 @@ test('what a friend writes stands in the talk also when the device has no room f
   }
 });
 
+/** Opens the presents for a player, with so many diamonds to spend. */
+function openPresents(diamonds: number) {
+  g_the_global_data._the_user_data._int_diamond = diamonds;
+  centre.presents.ShowLayer(true, 5);
+  stage.run(0.5);
+}
+
 test.each<[times: number[], answerAfter: number, rescode: number, given: number]>([
   [[0, 0.1, 0.2, 0.3, 0.4], 0.06, 0, 1],
   [[0, 0.5, 1, 1.5, 2], 0.06, 0, 1],
@@ -530,9 +537,7 @@ test.each<[times: number[], answerAfter: number, rescode: number, given: number]
 ])(
   '赠送 pressed after %j seconds, and answered after %f with %i, asks for as many presents: %i',
   (times, answerAfter, rescode, given) => {
-    g_the_global_data._the_user_data._int_diamond = 1000;
-    centre.presents.ShowLayer(true, 5);
-    stage.run(0.5);
+    openPresents(1000);
     let count = 0;
     const answer = () => centre.OnWSMessage('sendgift', { rescode, todiamond: 1 });
     const pass = (seconds: number) => {
@@ -559,9 +564,7 @@ test.each<[times: number[], answerAfter: number, rescode: number, given: number]
 );
 
 test('another present that is chosen and given right after the first one is given, too', () => {
-  g_the_global_data._the_user_data._int_diamond = 1000;
-  centre.presents.ShowLayer(true, 5);
-  stage.run(0.5);
+  openPresents(1000);
   for (const pid of [3, 4]) {
     stage.tap(`${centreAt}/PresentLayer/panel/presents/CheckBoxPresent_${pid}`);
     stage.tap(`${centreAt}/PresentLayer/panel/Button_Send`);
@@ -571,9 +574,7 @@ test('another present that is chosen and given right after the first one is give
 });
 
 test('a present that can not go out is tried again with the next press, however soon that comes', () => {
-  g_the_global_data._the_user_data._int_diamond = 1000;
-  centre.presents.ShowLayer(true, 5);
-  stage.run(0.5);
+  openPresents(1000);
   for (const line of [false, true]) {
     hasLine = line;
     stage.tap(`${centreAt}/PresentLayer/panel/Button_Send`);
@@ -584,9 +585,7 @@ test('a present that can not go out is tried again with the next press, however 
 });
 
 test('a present for the last diamond is paid for once: the next one waits until it is known what has become of it', () => {
-  g_the_global_data._the_user_data._int_diamond = 1;
-  centre.presents.ShowLayer(true, 5);
-  stage.run(0.5);
+  openPresents(1);
   const give = () => centre.presents.OnClickSend();
   const said = () => sent.splice(0).map(({ cmd }) => cmd);
   stage.tap(`${centreAt}/PresentLayer/panel/Button_Send`);
