@@ -11,7 +11,7 @@ import { USER_STATUS_NULL, USER_STATUS_PASS } from '../cards/bombCodes';
 import * as common from '../cards/bombs/subIds';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
-import { Button, Label, type Point, Sprite } from '../engine';
+import { Button, Label, type Point, Sprite, stage } from '../engine';
 import { pretend } from '../platform/testing';
 import { isOver, picture, sitAt, talkNonsense } from '../table/testing';
 import { scene as gameScene121 } from './GameScene121.prefab';
@@ -140,6 +140,28 @@ test('who sits down has 20 seconds to get ready, and 15 after a hand; no other c
   expect(seconds()).toBe(20);
   say(ids.SUB_S_121_GAMEEND);
   expect(seconds()).toBe(15);
+});
+
+test('of each slide over too many cards the line stays up, also after a slide back and in the next hand', () => {
+  const slide = (from: number, to: number) => {
+    const { selfHandCardArr } = scene.cardMgr;
+    for (const [touch, place] of [
+      ['down', from],
+      ['move', to],
+      ['up', to],
+    ] as const) {
+      const { x, y } = selfHandCardArr[place].worldBox;
+      stage.input[touch](1, x + 20, y + 40);
+    }
+    table.stage.step(0.1);
+    return raised();
+  };
+  const long = 'Kd 9h 8c 7d 6s 5h 3c';
+  hand(long);
+  expect([slide(1, 6), slide(1, 5), slide(1, 6)]).toEqual(['9h 8c 7d 6s 5h', '', '9h 8c 7d 6s 5h']);
+  hand('4d');
+  hand(long);
+  expect(slide(1, 6)).toBe('9h 8c 7d 6s 5h');
 });
 
 test('a play goes out with the cards as they were selected', () => {

@@ -66,6 +66,73 @@ describe('the own turn', () => {
     expect([raised(), outButton().interactable]).toEqual(['K 7 6 5 4 3', false]);
   });
 
+  /** Slides over the hand, from one place to another. */
+  const slide = (from: number, to: number) => {
+    const places = [from, to].map((place) => scene.cardMgr.selfHandCardArr[place].worldBox);
+    const [[x, y], end] = places.map((box) => [box.x + 20, box.y + 40]);
+    tree.input.down(1, x, y);
+    tree.input.move(1, end[0], end[1]);
+    tree.input.up(1, end[0], end[1]);
+    stage.step(0.1);
+  };
+  const long = '2 K Q J 10 9 8 7 6 5 4 3 3';
+  const picked = '8 7 6 5 4 3';
+  const passed = (wPassUser: number, wCurrentUser: number) =>
+    say(ids.SUB_S_PASS_CARD, fill(ids.CMD_S_PassCard, { wPassUser, wCurrentUser }));
+  const laid = (cards: string, wOutCardUser: number, wCurrentUser: number) =>
+    say(ids.SUB_S_OUT_CARD, fill(ids.CMD_S_OutCard, { wOutCardUser, wCurrentUser, bCardData: faces(cards) }));
+  const again: [string, () => void][] = [
+    ['a slide back', () => slide(6, 11)],
+    ['the own play', () => laid('2', 1, 2)],
+    ['the own pass', () => passed(1, 2)],
+    [
+      'a trick that nothing beats, and the own pass right after it',
+      () => [laid('RJ BJ', 0, 1), passed(1, 2)],
+    ],
+    [
+      'the next deal',
+      () => {
+        const bCardData = faces('2 2 A A A K K Q Q J 8 7 6 5 4 3 3');
+        say(ids.SUB_S_SEND_CARD, fill(ids.CMD_S_SendCard, { bCardData }));
+        stage.run(1);
+      },
+    ],
+  ];
+  test.each(again)('after %s no card is up, and the next slide finds its line, too', (_, happen) => {
+    play(long);
+    slide(6, 12);
+    expect(raised()).toBe(picked);
+    happen();
+    expect(raised()).toBe('');
+    const { length } = scene.cardMgr.gethanddata();
+    slide(length - 7, length - 1);
+    expect([raised(), outButton().interactable]).toEqual([picked, true]);
+  });
+
+  test('what was chosen while others play stays up, and can be played if it beats the trick', () => {
+    play('2 K J 10 9 8 7 6 5 3');
+    laid('2', 1, 2);
+    slide(0, 8);
+    expect(raised()).toBe('J 10 9 8 7 6 5');
+    slide(0, 0);
+    laid('3 4 5 6 7', 2, 0);
+    passed(0, 1);
+    expect([raised(), outButton().interactable]).toEqual(['K J 10 9 8 7 6 5', false]);
+    slide(0, 0);
+    expect([raised(), outButton().interactable]).toEqual(['J 10 9 8 7 6 5', false]);
+    slide(6, 7);
+    expect([raised(), outButton().interactable]).toEqual(['J 10 9 8 7', true]);
+  });
+
+  test('who was refused can pass at once', () => {
+    play('K K 10 9 8 7 6', '6 6');
+    slide(1, 6);
+    stage.tap('Canvas/btnNode/out');
+    expect(line.last.sub).toBe(ids.SUB_C_OUT_CART);
+    stage.tap('Canvas/btnNode/pass');
+    expect(line.last.sub).toBe(ids.SUB_C_PASS_CARD);
+  });
+
   test('a slide whose finger the screen loses on its way is narrowed as a whole', () => {
     play('J 10 9 8 8 7 6 5');
     const { glass } = tree.input;

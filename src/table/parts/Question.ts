@@ -38,10 +38,13 @@ export class Question implements Concern {
     return true;
   }
 
-  /** Sends a play. Another can follow, because the server may refuse it without a word. False if it has not gone out. */
-  play(sub: number, record: WireRecord) {
+  /**
+   * Sends a play. Another can follow, because the server may refuse it without a word; so can a pass if that is certain,
+   * because the play `breaksRules`. False if it has not gone out.
+   */
+  play(sub: number, record: WireRecord, breaksRules = false) {
     if (isUnderWay(this.answeredAt) || !this.table.sendPlay(sub, record)) return false;
-    this.playedAt = stage.time;
+    if (!breaksRules) this.playedAt = stage.time;
     return true;
   }
 }

@@ -17,7 +17,7 @@ export abstract class LandlordCards extends CardFan {
   /** The nodes for cards in these rows, by view. */
   outCardArr: (readonly Node[])[] = [];
   dipaiCardArr: Node[] = [];
-  /** Whether the table has extended the selection. It does so once, until all cards are lowered. */
+  /** Whether the table has picked a line from the selection. It does so once in each. */
   canJumpLine = false;
 
   override onLoad() {
@@ -33,18 +33,15 @@ export abstract class LandlordCards extends CardFan {
     this.showHand(cards.slice(0, count), animate ? (place) => 0.02 * (cards.length - place) : undefined);
   }
 
-  override clearAllCardUp() {
-    super.clearAllCardUp();
-    if (this.bSelfCardCanTouch) this.canJumpLine = false;
+  override lowerAll(atOnce: boolean) {
+    super.lowerAll(atOnce);
+    this.canJumpLine = false;
   }
 
-  override clearAllCardUpEx() {
-    super.clearAllCardUpEx();
-    if (this.bSelfCardCanTouch) this.canJumpLine = false;
-  }
-
+  /** A touch that finds no card raised begins a new selection. */
   protected override keepChoice() {
-    const { canJumpLine } = this;
+    const canJumpLine = this.canJumpLine && this.getSelectCard().length > 0;
+    this.canJumpLine = canJumpLine;
     const bringBack = super.keepChoice();
     return () => {
       bringBack();

@@ -102,7 +102,7 @@ export abstract class HandTouches extends RaisedCards {
     this.unshade();
   }
 
-  /** Returns what brings the present choice back. */
+  /** Called before a touch changes the choice. Returns what brings the present one back. */
   protected keepChoice() {
     const raised = this.row.map((_, place) => this.isRaised(place));
     return () => {

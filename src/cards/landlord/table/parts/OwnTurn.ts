@@ -117,6 +117,7 @@ export class OwnTurn implements Concern {
     this.table.question.play(
       SUB_C_OUT_CART,
       fill(CMD_C_OutCard, { bCardCount: bCardData.length, bCardData }),
+      !this.isPlayable(bCardData),
     );
   }
 

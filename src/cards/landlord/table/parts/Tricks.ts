@@ -46,7 +46,10 @@ export class Tricks implements Concern {
     table.clocks.stop(view);
     seat.say('BuChu');
     table.cardMgr.showOutCard(view, false);
-    if (view === SELFVIEWSEAT) table.ownTurn.end();
+    if (view === SELFVIEWSEAT) {
+      table.cardMgr.lowerAll(true);
+      table.ownTurn.end();
+    }
     this.goOn(next, isNewTurn);
     const user = table.get_user_data(chair);
     if (user) table.sounds.playEffect(table.kind.heard.Audio_Pass, 0, user.cbGender, 0, 0);
