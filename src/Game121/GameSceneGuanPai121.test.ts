@@ -101,6 +101,21 @@ test('hints go round; without any the player passes, but never on a lead', () =>
   expect([raised(), sent.length]).toEqual([expect.stringMatching(/^(5. ?){4}$/), 1]);
 });
 
+test('a trick that comes after the buttons counts for the hints, also once they were asked for', () => {
+  hand('4h 9s 9h Kd');
+  buttons(112);
+  const seen = ['', '5s', '6s 6d'].map((trick) => {
+    beat(trick);
+    press('hint');
+    return [raised(), offered().at(-1)];
+  });
+  expect(seen).toEqual([
+    ['4h', 'out'],
+    ['Kd', 'out'],
+    ['9s 9h', 'out'],
+  ]);
+});
+
 test('a trick that comes after the buttons counts for the raised cards, and for the notice', () => {
   hand('4h 9s 9h Kd');
   raise('Kd');

@@ -96,17 +96,15 @@ export class OwnTurn implements Concern {
   /** Raises the next hint. If there is none, the player passes. */
   raiseHint() {
     const { cardMgr, data, kind } = this.table;
-    if (data._bool_reset_hint_data) {
-      const hand = cardMgr.getSelfHandCardData().slice(0, cardMgr.getSelfCardNum());
-      if (hand.length === 0) return;
-      kind.hints.init(
-        kind.rules.hints(
-          hand.map((card) => card & 0xff),
-          data.trick,
-        ),
-      );
-      data._bool_reset_hint_data = false;
-    }
+    const hand = cardMgr.getSelfHandCardData().slice(0, cardMgr.getSelfCardNum());
+    if (hand.length === 0) return;
+    const hints = kind.rules.hints(
+      hand.map((card) => card & 0xff),
+      data.trick,
+    );
+    // The trick to beat may have come after the buttons, and after the first press.
+    if (data._bool_reset_hint_data || String(hints) !== String(kind.hints.combos)) kind.hints.init(hints);
+    data._bool_reset_hint_data = false;
     const hint = kind.hints.getNextHint();
     if (!hint) return this.pass();
     cardMgr.clearAllCardUp();
