@@ -2,6 +2,7 @@ import { US_OFFLINE, US_PLAY, US_SIT } from '../../base/GlobalDef';
 import { GS_FREE, GS_PLAYING } from '../../base/GlobalFrame';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
+import type { Places } from './Places';
 import type { Trustee } from './Trustee';
 import type { WaysOut } from './WaysOut';
 
@@ -24,6 +25,7 @@ export class Hand implements Concern {
 
   constructor(
     private readonly table: Table,
+    private readonly places: Places,
     private readonly trustee: Trustee,
     private readonly waysOut: WaysOut,
   ) {}
@@ -47,6 +49,7 @@ export class Hand implements Concern {
     this.isDealt = true;
     this.isPlayed = this.hasResult = false;
     this.table.set_game_status(status);
+    this.places.everybodyPlays();
     this.table.UpdateButton();
     this.waysOut.reconsider();
   }

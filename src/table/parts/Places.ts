@@ -51,8 +51,8 @@ export class Places implements Concern {
   }
 
   /**
-   * Sets all players to "playing" at the start of a hand. Where the server assigns the seats, it does not
-   * report this.
+   * Sets all players to "playing" when a hand begins or is already played. Where the server assigns the seats, it
+   * need not report this.
    */
   everybodyPlays() {
     const { table } = this;

@@ -127,7 +127,6 @@ export abstract class BombScene extends TableScene {
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
     this.data.m_bDiss = false;
     super.on_game_scene_message(status, isLookingOn, view, size);
-    if (this.hand.isOn) this.places.everybodyPlays();
     return true;
   }
 

@@ -29,7 +29,6 @@ export class Arrival {
     const { table } = this;
     table.counts.show(table.chairs.map(() => DEALT));
     table.ownHand.show(cards, count);
-    table.places.everybodyPlays();
   }
 
   enterPlay(play: PlayRecord) {
