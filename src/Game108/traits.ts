@@ -6,6 +6,7 @@ export const traits: TableTraits = {
   ...bombTraits,
   kind: KIND_ID,
   chairs: GAME_PLAYER,
+  hidesOthers: true,
   ranksOnPlate: true,
   // Beside what the player has just won or lost.
   replayPlace: { centerX: 160, bottom: 192 },

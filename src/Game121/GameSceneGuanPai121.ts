@@ -212,10 +212,14 @@ export class GameSceneGuanPai121 extends BombScene {
     return super.chairOf(this.isFull ? 2 - view : view);
   }
 
-  override isOffered(chair: number) {
+  override isFree(chair: number) {
     const { _int_player_count: players } = this.data._the_game_config;
     const seated = this.chairs.filter((one) => this.playerAt(one)).length;
-    return super.isOffered(chair) && !this.data.m_bFudongBase && (players <= 0 || seated < players);
+    return super.isFree(chair) && (players <= 0 || seated < players);
+  }
+
+  override isOffered(chair: number) {
+    return super.isOffered(chair) && !this.data.m_bFudongBase;
   }
 
   override hasVote(chair: number) {

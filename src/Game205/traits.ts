@@ -13,6 +13,7 @@ export const traits: TableTraits = {
   kind: messages.KIND_ID,
   chairs: messages.GAME_PLAYER,
   linksOnApple: true,
+  hidesOthers: true,
 };
 
 export const protocol = protocolOf(messages, PlayerAction, {

@@ -161,11 +161,14 @@ export abstract class Table extends class_game_frame {
     return this._ptr_user_data[chair] ?? null;
   }
 
-  /**
-   * Whether an empty chair can be offered: it belongs to the table, and the player can invite or sit there.
-   */
-  isOffered(_chair: number) {
+  /** Whether an empty chair belongs to the table, so that somebody can still come. */
+  isFree(_chair: number) {
     return this.isKnown && !this.isReplay;
+  }
+
+  /** Whether an empty chair can be offered: it is free, and the player can invite or sit there. */
+  isOffered(chair: number) {
+    return this.isFree(chair);
   }
 
   /** Whether the player on the chair votes on dissolving the table. */

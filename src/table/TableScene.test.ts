@@ -142,6 +142,44 @@ describe('seats', () => {
   });
 });
 
+describe('where the server assigns the seats', () => {
+  const nowhere = { wTableID: 65535, wChairID: 65535, cbUserStatus: US_FREE };
+  const begin = (hidesOthers: boolean) => {
+    sit(1, { cbUserStatus: US_READY }, ROOMMODE_NOCHEAT);
+    Object.assign(scene.traits, { hidesOthers });
+    status(GS_FREE);
+  };
+  const isSearching = () => scene.m_pImgMatchTableHint!.active;
+  const marks = () => scene.readyMarks.filter(({ active }) => active).length;
+
+  test('the others are seen with their ready marks, and the search while the user is ready and one is missing', () => {
+    begin(false);
+    changes(line, 12, at(2, US_READY));
+    expect([heads(), marks(), isSearching()]).toEqual([['-', '10', '7', '12'], 2, true]);
+    comes(line, 13, at(3, US_READY));
+    expect([heads(), marks(), isSearching()]).toEqual([['13', '10', '7', '12'], 3, false]);
+    changes(line, 10, nowhere);
+    stage.step(0.1);
+    expect([heads(), isSearching()]).toEqual([['13', '-', '7', '12'], true]);
+    changes(line, ME, at(1, US_SIT));
+    expect([heads(), isSearching()]).toEqual([['13', '-', '7', '12'], false]);
+  });
+
+  test('some games hide the others until the hand begins', () => {
+    begin(true);
+    expect([heads(), marks(), isSearching()]).toEqual([['-', '-', '7', '-'], 1, true]);
+    scene.hand.begin();
+    expect([heads(), marks(), isSearching()]).toEqual([['-', '10', '7', '12'], 0, false]);
+  });
+
+  test.each([true, false])('the user stays in sight when the first chair is left: %s', (hidesOthers) => {
+    begin(hidesOthers);
+    changes(line, 10, nowhere);
+    stage.step(0.1);
+    expect(heads()[2]).toBe('7');
+  });
+});
+
 describe('from table to table in one message', () => {
   const next = (wChairID: number) => ({ wTableID: 3, wChairID, cbUserStatus: US_SIT });
 

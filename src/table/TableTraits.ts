@@ -96,6 +96,8 @@ export interface TableTraits {
   neverEnds?: boolean;
   /** Whether the table's state tells the whole hand, so that nothing else may stay of it. */
   stateHasHand?: boolean;
+  /** Whether players see the others only while they play, in rooms whose server assigns the seats. */
+  hidesOthers?: boolean;
   /** Whether the ready button stays visible, but disabled, while the player waits for others. */
   readyRests?: boolean;
   /** Place of the rules at friend tables; by default that of all others. */

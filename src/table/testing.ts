@@ -190,6 +190,7 @@ export const testTable: NodeData = {
       ...overlayParts,
       headNode: views.map((view) => part(TestHead, `head${view}`)),
       readyMarks: views.map((view) => node(`ready${view}`)),
+      m_pImgMatchTableHint: node('ImageMatchTableHint'),
     }),
   ],
   children: [
@@ -200,6 +201,7 @@ export const testTable: NodeData = {
     { ...button('ButtonReady', '准备'), pos: [200, 0] },
     { ...button('ButtonChangeTable', '换桌'), pos: [-100, 0] },
     button('ButtonChat', 'talk'),
+    { name: 'ImageMatchTableHint', active: false },
     { name: 'ImageBottom', children: [button('ButtonDiss', 'disroom')] },
     ...tableOverlays(TestTable.id, 4),
   ],

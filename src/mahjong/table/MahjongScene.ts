@@ -140,8 +140,8 @@ export abstract class MahjongScene extends TableScene {
     return this.playing[chair];
   }
 
-  override isOffered(chair: number) {
-    return super.isOffered(chair) && (this.playing[chair] || this.get_user_data(chair) !== null);
+  override isFree(chair: number) {
+    return super.isFree(chair) && (this.playing[chair] || this.get_user_data(chair) !== null);
   }
 
   override get isSettling() {

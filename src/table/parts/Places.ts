@@ -1,4 +1,4 @@
-import { type tagUserData, US_OFFLINE, US_PLAY, US_READY } from '../../base/GlobalDef';
+import { type tagUserData, US_FREE, US_OFFLINE, US_PLAY, US_READY } from '../../base/GlobalDef';
 import { USER_RIGHT_ROBOT } from '../../base/lobby_define';
 import { HN_MODE_INVITE, HN_MODE_NORMAL, HN_MODE_SIT } from '../../Public/Constant';
 import type { Concern } from '../Concern';
@@ -26,28 +26,29 @@ export class Places implements Concern {
     const seat = table.seatOf(chair);
     if (!seat || table.playerAt(chair) !== user) return;
     seat.m_pHeadNode.Clear();
-    const isOffered = table.get_self_user_data() !== null && !table.isNoCheatRoom && table.isOffered(chair);
+    // The server now looks for somebody else.
+    if (table.isNoCheatRoom) table.scheduleOnce(table.UpdateUser);
+    const isOffered = table.get_self_user_data() !== null && this.isOffered(chair);
     this.draw(seat, chair, isOffered ? null : undefined);
   }
 
-  /**
-   * Shows all seats. Where the server assigns them, it stops at the first empty chair, because no player
-   * follows it.
-   */
+  /** Shows all seats. Without the user's own record it stops at the first empty chair. */
   drawAll() {
     const { table } = this;
+    const own = table.get_self_user_data();
     const seated = new Map<number, [chair: number, user: tagUserData | null]>();
     for (const chair of table.chairs) {
       const view = table.viewOf(chair);
       const user = table.playerAt(chair);
       if (view < 0) continue;
-      if (!user && (!table.get_self_user_data() || table.isNoCheatRoom)) break;
-      if (user ? this.isInSight(chair, user) : table.isOffered(chair)) seated.set(view, [chair, user]);
+      if (!user && !own) break;
+      if (user ? this.isInSight(view, user) : this.isOffered(chair)) seated.set(view, [chair, user]);
     }
     table.seats.forEach((seat, view) => {
       const [chair, user] = seated.get(view) ?? [-1, undefined];
       this.draw(seat, chair, user);
     });
+    if (table.isNoCheatRoom) this.showSearch();
   }
 
   /**
@@ -80,17 +81,31 @@ export class Places implements Concern {
     }
   }
 
+  /** Whether a player is shown. Some games hide the others until the hand, where the server assigns the seats. */
+  private isInSight(view: number, { cbUserStatus }: tagUserData) {
+    const { isNoCheatRoom, traits } = this.table;
+    return !isNoCheatRoom || !traits.hidesOthers || cbUserStatus >= US_PLAY || view === traits.ownView;
+  }
+
+  /** Whether an empty chair can be pressed. Not where the server assigns the seats. */
+  private isOffered(chair: number) {
+    return !this.table.isNoCheatRoom && this.table.isOffered(chair);
+  }
+
   /**
-   * Whether a player is shown. Where the server assigns the seats, players see each other when the hand
-   * begins.
+   * Shows a sign while the server looks for players: when the user is ready, and somebody is missing. Where the others
+   * are hidden, it stays until the hand begins.
    */
-  private isInSight(chair: number, { cbUserStatus }: tagUserData) {
+  private showSearch() {
     const { table } = this;
-    if (!table.isNoCheatRoom) return true;
-    const isPlaying = cbUserStatus >= US_PLAY;
-    const hint = table.m_pImgMatchTableHint;
-    if (hint) hint.active = !isPlaying && (hint.active || !table.isSettling);
-    return isPlaying || table.viewOf(chair) === table.traits.ownView;
+    const sign = table.m_pImgMatchTableHint;
+    if (!sign) return;
+    const own = table.get_self_user_data()?.cbUserStatus;
+    const isMissing = (chair: number) => !table.playerAt(chair) && table.isFree(chair);
+    // An onlooker sees the sign of the player.
+    const player = table.playerAt(table.get_self_chair_id())?.cbUserStatus ?? US_FREE;
+    if (table.traits.hidesOthers) sign.active = player < US_PLAY && (sign.active || !table.isSettling);
+    else sign.active = own === US_READY && table.chairs.some(isMissing);
   }
 
   /** Shows a player, a free seat (null), or nothing (undefined). */

@@ -96,8 +96,8 @@ export class PlayTable<Player extends HeadlessPlayer> {
   }
 
   /** Seats players in a gold room; bots take the other chairs. */
-  sitDown(players: number) {
-    for (let i = 0; i < players; i++) this.enter(GOLD, SUB_GR_USER_SIT_REQ);
+  sitDown(players: number, room = GOLD) {
+    for (let i = 0; i < players; i++) this.enter(room, SUB_GR_USER_SIT_REQ);
   }
 
   /** Opens a friend table. `rules` are those that the client's dialog sends. */
