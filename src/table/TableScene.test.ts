@@ -172,12 +172,19 @@ describe('where the server assigns the seats', () => {
     expect([heads(), marks(), isSearching()]).toEqual([['-', '10', '7', '12'], 0, false]);
   });
 
-  test.each([true, false])('the user stays in sight when the first chair is left: %s', (hidesOthers) => {
-    begin(hidesOthers);
-    changes(line, 10, nowhere);
-    stage.step(0.1);
-    expect(heads()[2]).toBe('7');
-  });
+  test.each([true, false])(
+    'the user stays in sight when the first chair is left, and alone on the way to another table: %s',
+    (hidesOthers) => {
+      begin(hidesOthers);
+      changes(line, 10, nowhere);
+      stage.step(0.1);
+      expect(heads()[2]).toBe('7');
+      scene.OnClickEvent(null, '准备');
+      changes(line, ME, nowhere);
+      stage.step(0.1);
+      expect([heads(), isSearching()]).toEqual([['-', '-', '7', '-'], true]);
+    },
+  );
 });
 
 describe('from table to table in one message', () => {

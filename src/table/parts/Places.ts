@@ -1,5 +1,6 @@
 import { type tagUserData, US_FREE, US_OFFLINE, US_PLAY, US_READY } from '../../base/GlobalDef';
 import { USER_RIGHT_ROBOT } from '../../base/lobby_define';
+import { g_the_game_room } from '../../base/room/class_game_room';
 import { HN_MODE_INVITE, HN_MODE_NORMAL, HN_MODE_SIT } from '../../Public/Constant';
 import type { Concern } from '../Concern';
 import { nicknameOf } from '../popups/nickname';
@@ -26,8 +27,11 @@ export class Places implements Concern {
     const seat = table.seatOf(chair);
     if (!seat || table.playerAt(chair) !== user) return;
     seat.m_pHeadNode.Clear();
-    // The server now looks for somebody else.
-    if (table.isNoCheatRoom) table.scheduleOnce(table.UpdateUser);
+    if (table.isNoCheatRoom) {
+      // The server now looks for somebody else; or for another table for the user, who stays in sight.
+      table.scheduleOnce(table.UpdateUser);
+      if (user.dwUserID === table._int_user_id) return;
+    }
     const isOffered = table.get_self_user_data() !== null && this.isOffered(chair);
     this.draw(seat, chair, isOffered ? null : undefined);
   }
@@ -44,6 +48,8 @@ export class Places implements Concern {
       if (!user && !own) break;
       if (user ? this.isInSight(view, user) : this.isOffered(chair)) seated.set(view, [chair, user]);
     }
+    // On the way from table to table the user sits alone.
+    if (table.isNoCheatRoom && own?.cbUserStatus === US_FREE) seated.set(table.traits.ownView, [-1, own]);
     table.seats.forEach((seat, view) => {
       const [chair, user] = seated.get(view) ?? [-1, undefined];
       this.draw(seat, chair, user);
@@ -104,7 +110,8 @@ export class Places implements Concern {
     const isMissing = (chair: number) => !table.playerAt(chair) && table.isFree(chair);
     // An onlooker sees the sign of the player.
     const player = table.playerAt(table.get_self_chair_id())?.cbUserStatus ?? US_FREE;
-    if (table.traits.hidesOthers) sign.active = player < US_PLAY && (sign.active || !table.isSettling);
+    if (own === US_FREE) sign.active = g_the_game_room.people.isMoving;
+    else if (table.traits.hidesOthers) sign.active = player < US_PLAY && (sign.active || !table.isSettling);
     else sign.active = own === US_READY && table.chairs.some(isMissing);
   }
 
