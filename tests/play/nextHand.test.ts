@@ -7,10 +7,11 @@ import {
   SUB_GR_USER_STANDUP_REQ,
 } from '../../src/base/CMD_Game';
 import { HINTKICKUSERMESSAGE } from '../../src/base/class_global_data';
-import { US_OFFLINE, US_PLAY } from '../../src/base/GlobalDef';
+import { ROOMMODE_NOCHEAT, US_OFFLINE, US_PLAY, US_SIT } from '../../src/base/GlobalDef';
 import { SUB_GF_USER_READY } from '../../src/base/GlobalFrame';
 import { NotificationCenter } from '../../src/base/NotificationCenter';
 import { fill } from '../../src/base/record';
+import { changes, ME } from '../../src/base/room/testing';
 import { toGbk } from '../../src/base/tools/encodings';
 import { LandlordScene } from '../../src/cards/landlord/table/LandlordScene';
 import { Button, Label, type Node, type NodeData, Sprite, stage as tree } from '../../src/engine';
@@ -241,6 +242,29 @@ test.each(
     expect([early, scene.hand.isLeft, isSeen(ready)]).toEqual([true, true, true]);
     stage.tap(ready.path);
     expect([scene.hand.isLeft, line.last.sub]).toEqual([false, SUB_GF_USER_READY]);
+  },
+);
+
+test.each(games.flatMap(([name, ...game]) => [1, ROOMMODE_NOCHEAT].map((mode) => ({ name, mode, game }))))(
+  '$name, room of mode $mode: who gets ready on the result finds no other 准备 before the server has answered',
+  ({ mode, game: [type, layout, playing, end] }) => {
+    const room = { _int_station: 1, _int_room_mode: mode };
+    const table = sitAt(type as typeof GameScene108, layout, US_PLAY, room);
+    const { stage, line, scene, show } = table;
+    show(playing, new ids108.CMD_S_StatusFree());
+    end(table);
+    changes(line, ME, { wTableID: 2, wChairID: OWN, cbUserStatus: US_SIT });
+    stage.run(3);
+    const offers = () => {
+      const words = scene.node
+        .getComponentsBelow(Label)
+        .filter(({ text, node }) => text === '准备' && isSeen(node));
+      return words.map(({ node }) => node.parent!);
+    };
+    const { length } = line.received;
+    stage.tap(offers().at(-1)!.path);
+    stage.run(1);
+    expect([offers().map(({ path }) => path), line.received.length - length]).toEqual([[], 1]);
   },
 );
 

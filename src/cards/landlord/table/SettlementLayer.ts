@@ -110,11 +110,12 @@ export abstract class SettlementLayer<Detail = object> extends Component {
 
   OnClickEvent(_button: Component | null, command: string) {
     if (command === 'ready' && this.scene.isLineLost) return;
-    if (command === 'ready' || command === 'bill') this.scene.OnClickEvent(null, command);
-    else this.scene.sounds.playBtnClick();
     if (command === 'share') CopyAndOpenWX(this.told, this.scene.m_pTastLayer);
     else this.part(Popup).close();
+    // Before the command: who gets ready has no such button until the server has answered.
     this.scene.UpdateButton();
+    if (command === 'ready' || command === 'bill') this.scene.OnClickEvent(null, command);
+    else this.scene.sounds.playBtnClick();
   }
 
   private fillRow(view: number) {
