@@ -164,6 +164,26 @@ test('bombs are raised one after the other, played ones no more, and a hand of o
   expect(scene.data._sort_tag).toBe(_sort_tag);
 });
 
+test('after each play 炸弹 begins with the first bomb that is left, also where the server does not repeat the hand', () => {
+  hand('RJ BJ 9s 9h 9c 9d 9s 7s 7h 7c 7d 3s');
+  const raised = () => {
+    press('ButtonBomb');
+    return scene.cardMgr.getSelectCard();
+  };
+  const play = (text: string) => {
+    buttons(PLAY_HINT_PASS);
+    raise(text);
+    press('btnNode/out');
+  };
+  expect([raised(), raised()]).toEqual([cards('7s 7h 7c 7d'), cards('9s 9s 9h 9c 9d')]);
+  play('9s 9s 9h 9c 9d');
+  expect([raised(), raised(), raised()]).toEqual(['7s 7h 7c 7d', 'RJ BJ', '7s 7h 7c 7d'].map(cards));
+  play('7s');
+  expect([raised(), raised()]).toEqual([cards('RJ BJ'), cards('RJ BJ')]);
+  play('RJ BJ');
+  expect(raised()).toEqual([]);
+});
+
 test('a player has one part at a time, and a player who plays alone is the only one to have any', () => {
   const role = (_int_chair_id: number, _int_identity: number) =>
     say(ids.SUB_S_USER_IDENTITY, fill(ids.struct_user_identity, { _int_chair_id, _int_identity }));

@@ -1,4 +1,5 @@
 import type { tagUserData } from '../base/GlobalDef';
+import { VIEW_INDEX_SELF } from '../cards/bombCodes';
 import { BombScene } from '../cards/bombs/table/BombScene';
 import type { Label, Node, PictureSource, Sprite } from '../engine';
 import { reader } from '../table/Concern';
@@ -100,7 +101,9 @@ export class GameScene108 extends BombScene {
     this.ruleLine.tellRounds();
   }
 
+  /** An own play may take bombs out of the hand, which the server need not repeat. */
   override celebrate(view: number, cards: readonly number[]) {
+    if (view === VIEW_INDEX_SELF) this.handTools.searchAnew();
     this.celebrations.show(view, cards);
   }
 

@@ -17,13 +17,19 @@ export class HandTools implements Concern {
     '510k': () => this.raiseWushik(),
   };
 
-  /** Enables the buttons for what the hand contains. The next press searches again. */
+  /** Enables the buttons for what the hand contains. */
   offer(cards: readonly number[]) {
-    const { m_pBtnBottomBomb: bomb, m_pBtnBottomWushik: wushik, data } = this.table;
-    data._bool_reset_bomb_data = data._bool_reset_wushik_data = true;
+    const { m_pBtnBottomBomb: bomb, m_pBtnBottomWushik: wushik } = this.table;
+    this.searchAnew();
     bomb.active = wushik.active = this.table.m_pBtnSort.active;
     enable(bomb, m_Logic.get_all_bomb_cards([...cards], cards.length).length > 0);
     enable(wushik, m_Logic.get_all_wushik_cards([...cards], cards.length).length > 0);
+  }
+
+  /** Lets the next press search the hand again, which has changed. */
+  searchAnew() {
+    const { data } = this.table;
+    data._bool_reset_bomb_data = data._bool_reset_wushik_data = true;
   }
 
   /** Sorts by weight or by groups. A hand of one weight has no other order. */
