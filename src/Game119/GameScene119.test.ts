@@ -320,6 +320,18 @@ test('how a hand ended is told at the same height above the foot of a screen tha
   expect(heights()).toEqual(before);
 });
 
+test('毙了 and 盖毙 come at the same place each time', () => {
+  const { BiType_Two, BiType_Three } = def.BiTypeEnum;
+  for (const [view, { node }] of scene.m_pImageAni.entries()) {
+    const places = [BiType_Two, BiType_Two, BiType_Three].map((type) => {
+      scene.play_out_ani(view, type);
+      table.stage.run(1);
+      return [node.x, node.y];
+    });
+    expect(places).toEqual(Array(3).fill(places[0]));
+  }
+});
+
 test('how the last trick of a hand was won says nothing about the next hand', () => {
   say(ids.SUB_S_GAME_SOUND_BI, fill(ids.struct_sound_bi, { _int_bi_type: def.BiTypeEnum.BiType_Three }));
   say(ids.SUB_S_GAMESTART);

@@ -125,6 +125,8 @@ export class Tricks implements Concern {
     const { node } = this.table.m_pImageAni[view];
     node.stopAllActions();
     node.getComponent(Sprite)!.picture = atlas119(type === BiType_Two ? 'bile' : 'gaibi');
+    // The place beside the seat is that of the whole picture, not of the size in which the last one left.
+    node.scale = 1;
     node.active = true;
     node.scale = 1.8;
     node.opacity = 150;
