@@ -46,10 +46,10 @@ export class Tricks implements Phase {
   }
 
   receive(chair: number, packet: Packet) {
-    if (packet.sub !== ids.SUB_S_OUT_CARDS || !this.hand.waits.isOpenTo(chair)) return;
+    if (packet.sub !== ids.SUB_S_OUT_CARDS) return;
     const { _byte_out_cards, _int_out_cards_count } = packet.read(ids.struct_out_cards);
     const cards = _byte_out_cards.slice(0, Math.max(0, _int_out_cards_count));
-    if (this.isLegal(chair, cards)) this.play(chair, cards);
+    if (this.hand.waits.isOpenTo(chair) && this.isLegal(chair, cards)) this.play(chair, cards);
     else this.giveBack(chair);
   }
 
@@ -101,13 +101,16 @@ export class Tricks implements Phase {
       : logic.is_one_color(played, played.length);
   }
 
-  /** Refuses a play. The client has already laid down the cards, so the player gets the true state again. */
+  /**
+   * Refuses a play, also one out of turn. The client has already laid down the cards, so the player gets the true state
+   * again.
+   */
   private giveBack(chair: number) {
     const { cards, key, waits } = this.hand;
     this.hand.tellTo(chair, (viewer) => [
-      playFact(chair, []),
-      handFact(cards, viewer, key),
       ...this.trick.facts,
+      playFact(chair, this.trick.plays[chair] ?? [], true),
+      handFact(cards, viewer, key),
       ...waits.clocks,
       ...this.offer(viewer),
     ]);

@@ -61,6 +61,32 @@ test('fines and the result show the new gold of all players', () => {
   expect(table.close()).toEqual(nothingLeft);
 });
 
+test.each([1, 2, 3])(
+  'who lets the server play, plays a card on a slow line, and takes the turn back has that card again (%i)',
+  (seed) => {
+    const table = openTable(seed);
+    const screen = joinByScreen(table);
+    table.sitDown(3);
+    expect(playUntil(table, GAME_STATUS_OUTCARD, seed)).toBe(true);
+    while (!screen.mayAct) table.step();
+    const { hand } = screen;
+    const { scene: felt } = screen as unknown as { scene: GameScene119 };
+    table.network.delay = 0.2;
+    felt.ActionTuoGuan();
+    screen.move();
+    expect(screen.hand.length).toBeLessThan(hand.length);
+    const cover = felt.child('Image_TrustBg');
+    while (!isSeen(cover)) table.pass(0.05);
+    felt.OnClickEvent(null, '取消托管');
+    while (isSeen(cover)) table.pass(0.05);
+    table.pass(0.05);
+    expect([screen.hand, screen.mayAct]).toEqual([hand, true]);
+    table.network.delay = 0;
+    table.playOn(() => compare(table, screen));
+    expect(table.close()).toEqual(nothingLeft);
+  },
+);
+
 test.each(phases)('a line lost in phase %i: everything is in its place when the player is back', (phase) => {
   for (let seed = 1, losses = 0; losses < 3; seed++) {
     const table = openTable(seed);
