@@ -148,6 +148,7 @@ export class ActionNode extends ClaimPanel {
     else if (hand.m_pImgTanHint) hand.m_pImgTanHint.active = true;
     hand.m_bMulSelect = true;
     hand.HandMahEnable(true, tiles, count);
-    if (isSet) hand.HandMahUpArry(tiles, count);
+    // What the player had raised while thinking is not chosen yet.
+    hand.HandMahUpArry(tiles, isSet ? count : 0);
   }
 }

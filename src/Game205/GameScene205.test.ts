@@ -251,6 +251,44 @@ test.each([
   expect(choose().active).toBe(true);
 });
 
+/** Offers to lay out one of the three last tiles of the hand. */
+function offerSingleTiles() {
+  const bTing = [0x45, 0x46, 0x47];
+  const power = { bCanPlay: 1, dwActionType: PlayerAction.AT_TAN2, bTing, nTing: 3 };
+  say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 17, bMah: [...tiles(14), ...bTing] }));
+  say(ids.ASS_ACTION_POWER, fill(ids.CMD_S_ActionPower, power));
+  stage.run(1);
+}
+function tapTile(at: number) {
+  const finger = { point: scene.ownTiles.m_pImgHandMah[at].toWorld(), isLifted: true };
+  scene.ownTiles.onTouchStart(finger);
+  scene.ownTiles.onTouchEnd(finger);
+}
+
+test.each([
+  ['the same one', 15],
+  ['another offered one', 14],
+  ['one that is not offered', 3],
+])('the touched tile is laid out, also if %s was raised before', (_, raised) => {
+  offerSingleTiles();
+  tapTile(raised);
+  stage.tap('Canvas/ActionNode/ButtonTan');
+  tapTile(15);
+  expect([line.last.sub, ...line.last.body]).toEqual([ids.ASS_ACTION, 0, 8, 0, 0, 0x46]);
+});
+
+test('a choice of tiles that the line has interrupted begins again with its button', () => {
+  const { comeBack } = ({ stage, line, scene, say } = inHand(GameScene205, gameScene205, 16));
+  offerSingleTiles();
+  stage.tap('Canvas/ActionNode/ButtonTan');
+  const { line: newLine, show } = comeBack();
+  tapTile(14);
+  show(GS_PLAYING, new Uint8Array(129));
+  stage.tap('Canvas/ActionNode/ButtonTan');
+  tapTile(15);
+  expect([newLine.last.sub, ...newLine.last.body]).toEqual([ids.ASS_ACTION, 0, 8, 0, 0, 0x46]);
+});
+
 test('an onlooker is offered nothing, and can close the result of a friend table', () => {
   ({ scene, say } = sitAt(GameScene205, gameScene205, US_LOOKON, { _int_station: 5 }));
   say(ids.ASS_ACTION_POWER, fill(ids.CMD_S_ActionPower, { bCanPlay: 1, dwActionType: PlayerAction.AT_HU }));

@@ -32,6 +32,13 @@ export class LayingOut implements Concern {
     this.endChoice();
   }
 
+  /** Begins again with the offer: the tiles come back with the line, all lowered, and the offer maybe not. */
+  forgetTurn() {
+    if (!this.table.data.m_dwWaitAction) return;
+    this.endChoice();
+    this.table.m_pActionNode.active = true;
+  }
+
   stopChoosing() {
     if (this.table.data.m_dwWaitAction) this.endChoice();
   }
