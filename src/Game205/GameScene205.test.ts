@@ -39,11 +39,12 @@ let stage: ReturnType<typeof testStage>;
 let line: FarEnd;
 let scene: GameScene205;
 let say: (sub: number, record?: WireRecord) => void;
+let comeBack: ReturnType<typeof inHand>['comeBack'];
 
 beforeEach(() => {
   // Forgets the players of the last test.
   g_GameData.m_UserData.fill(new tagUserData());
-  ({ stage, line, scene, say } = inHand(GameScene205, gameScene205, 16));
+  ({ stage, line, scene, say, comeBack } = inHand(GameScene205, gameScene205, 16));
 });
 
 const chair = { nChair: 3 };
@@ -168,6 +169,25 @@ test('what the hand would win on is no longer shown when it lies open', () => {
   expect(panel()).toBe(false);
 });
 
+test.each([
+  ['is over', () => say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd())],
+  [
+    'was over before the line came back',
+    () => {
+      const { show, say } = comeBack();
+      show(GS_PLAYING, new Uint8Array(129));
+      say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 4, bMah: [0x11, 0x41, 0x42, 0x43] }));
+    },
+  ],
+  ['was left', () => ({ stage, scene } = inHand(GameScene205, gameScene205, 16))],
+])('when a hand %s, a raised tile no longer shows what it would have won on', (_, end) => {
+  raiseReadyDiscard();
+  end();
+  scene.ownTiles.HandMahUpArry([0x11], 1);
+  stage.step(0.1);
+  expect([scene.raisedTile, scene.m_pImgHuTipBack!.active]).toEqual([0x11, false]);
+});
+
 test('a hand without winds that was laid open as it was dealt is there again at once, whole', () => {
   scene.Clear();
   say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 16, bMah: tiles(16) }));
@@ -278,7 +298,6 @@ test.each([
 });
 
 test('a choice of tiles that the line has interrupted begins again with its button', () => {
-  const { comeBack } = ({ stage, line, scene, say } = inHand(GameScene205, gameScene205, 16));
   offerSingleTiles();
   stage.tap('Canvas/ActionNode/ButtonTan');
   const { line: newLine, show } = comeBack();

@@ -34,6 +34,12 @@ export class ReadyHints implements Concern {
 
   load() {
     this.fillPanel();
+    // Those of a hand that the user has left.
+    this.forget();
+  }
+
+  clear() {
+    this.forget();
   }
 
   enter() {
@@ -44,10 +50,10 @@ export class ReadyHints implements Concern {
     });
   }
 
-  /** Removes the hints when the server plays for the user. */
+  /** Removes the hints when the hand is over, or the server plays for the user. */
   refresh() {
-    const { data } = this.table;
-    if (data.m_bTuoGuan[data.GetMyChair()]) this.forget();
+    const { data, hand } = this.table;
+    if (!hand.isOn || data.m_bTuoGuan[data.GetMyChair()]) this.forget();
   }
 
   /**
