@@ -101,6 +101,18 @@ test('the list of missions makes room for a gift that comes early', () => {
   expect(list.scale).toBe(0);
 });
 
+test('the list of missions that was open when the user got ready is folded in the next hand', () => {
+  const missions = () => say(ids.ASS_MISSION_INFO3, fill(ids.CMD_S_MissionInfo2, { nTSJGift: 1 }));
+  missions();
+  stage.tap('Canvas/ButtonMission');
+  stage.run(1);
+  scene.Clear();
+  missions();
+  stage.run(1);
+  const { active, scale } = scene.m_pMissionNode.node;
+  expect([active, scale, scene.child('ButtonMission').active]).toEqual([true, 0, true]);
+});
+
 test.each([0, 1, 2])('the list of missions covers no tile and no clock, as seen from chair %i', (own) => {
   const { stage, scene, say, others } = sitAt(GameScene205, gameScene205, US_PLAY, {}, own);
   for (const nChair of others) say(ids.ASS_HAND_MAH2, fill(ids.CMD_S_HandMah2, { nCount: 16, nChair }));

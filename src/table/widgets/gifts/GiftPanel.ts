@@ -25,6 +25,11 @@ export abstract class GiftPanel extends FoldingPanel {
     if (show) this.scheduleOnce(this.hide, shownFor);
   }
 
+  /** Folds a panel that the table hides between hands, so that it does not stand open in the next one. */
+  override onDisable() {
+    this.fold(false, false);
+  }
+
   /** Folds the panel if it is open, for something that is to be seen alone. */
   makeRoom() {
     if (this.node.scale > 0) this.hide();
