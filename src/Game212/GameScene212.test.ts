@@ -1,13 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { g_the_global_data } from '../base/class_global_data';
+import { US_PLAY } from '../base/GlobalDef';
 import { fill, type WireRecord } from '../base/record';
+import { g_the_game_room } from '../base/room/class_game_room';
 import { changes } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
 import { heard, Label, type Node, Sprite } from '../engine';
 import type { testStage } from '../engine/testing';
 import { inHand, someTiles as tiles } from '../mahjong/testing/inHand';
 import { HN_MODE_INVITE } from '../Public/Constant';
-import { isOver, picture, talkNonsense } from '../table/testing';
+import { isOver, picture, sitAt, talkNonsense } from '../table/testing';
 import { ActionNode212 } from './ActionNode212';
 import { INVALID_MAH, PlayerAction } from './common/GameData212';
 import * as ids from './common/GameMessage212';
@@ -263,6 +265,28 @@ test.each([
   expect(node.active).toBe(isBill);
   end();
   expect(seen()).toEqual([true, false, true, false]);
+});
+
+test('after the last hand of friends, their bill can be opened before it comes, and is that of no other room', () => {
+  say(ids.SUB_S_GAMEEND3, fill(ids.CMD_S_GameEnd3, { nWinLose: [77, -77], nTime: 6, nReason: 1 }));
+  ({ stage, scene, say } = sitAt(GameScene212, gameScene212, US_PLAY, { _int_station: 5 }));
+  Object.assign(g_the_game_room._the_table_info2, { pass: '213456', wTablePlayRanderTimes: 8, nJS: 8 });
+  say(ids.ASS_DICE, new ids.CMD_S_GameDice());
+  say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
+  stage.run(1);
+  const { m_pBtnBill, m_pBtnCopyBill, m_pBtnDiss, m_pEndNodePanel, m_pTxtInfo } = scene.m_pEndLayer;
+  stage.tap(m_pBtnBill.path);
+  const seen = () => [
+    m_pTxtInfo.text,
+    ...[m_pBtnBill, m_pBtnCopyBill, m_pBtnDiss].map(({ active }) => active),
+    ...m_pEndNodePanel.children.map((row) => {
+      const { node, text } = row.child('back/TextEndWinLose').getComponent(Label)!;
+      return node.active && text;
+    }),
+  ];
+  expect(seen()).toEqual(['', false, false, true, false, false, false, false]);
+  say(ids.SUB_S_GAMEEND3, fill(ids.CMD_S_GameEnd3, { nWinLose: [5, -8, 3], nTime: 7 }));
+  expect(seen()).toEqual(['房号：213456局号：7', false, true, true, '+5', '-8', '+3', '+0']);
 });
 
 test('a replay shows the base, which may be told before the dice', () => {

@@ -60,7 +60,7 @@ export class Results implements Concern {
 
   /**
    * Shows the bill of a friend table. After a full last hand it waits until the user has
-   * read that hand's result. Onlookers may have closed that one already.
+   * read that hand's result. Onlookers may have closed that one already, and players may have gone on to the bill.
    */
   private showTable(bill: Bill) {
     const { claims, data, hand, m_pClockNode } = this.table;
@@ -71,7 +71,7 @@ export class Results implements Concern {
     hand.endTable();
     this.layer.m_pBtnClose.active = false;
     const { nReason = data.m_bEnd ? 0 : 1 } = bill;
-    const isHandRead = data.m_bEnd && !this.table.isSettling;
+    const isHandRead = data.m_bEnd && (!this.table.isSettling || this.layer.m_pBtnDiss.active);
     if (nReason > 0 || isHandRead) return this.layer.ShowRoundEnd(bill);
     this.layer.m_pBtnBill.active = true;
     this.layer.m_pBtnReady.active = false;

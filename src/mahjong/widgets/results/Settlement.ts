@@ -115,7 +115,7 @@ export abstract class Settlement extends BillLayer {
       if (this.scene.isLineLost) return;
       this.part(Popup).close();
       this.scene.OnClickEvent(null, '准备');
-    } else if (command === '查看账单') this.showBill();
+    } else if (command === '查看账单') this.openBill();
     else if (command === '解散房间') this.scene.on_btn_return_ok();
     else if (command === '复制账单') this.keepBill();
     else if (command === 'Close') {
@@ -128,7 +128,18 @@ export abstract class Settlement extends BillLayer {
     return tableAbove<MahjongTable>(this)!;
   }
 
+  /** Shows the bill that came last. */
   protected abstract showBill(): void;
+
+  /** Before the bill of this table has come, there are only the names and the way out. */
+  private openBill() {
+    const { m_bDiss, m_UserData } = this.scene.data;
+    if (m_bDiss) return this.showBill();
+    this.showTitle('roundEnd', 'won');
+    this.addRows((row, chair) => row.m_pHeadNodeUI.SetUserData(m_UserData[chair]));
+    this.m_pBtnBill.active = false;
+    this.m_pBtnDiss.active = true;
+  }
 
   /** Whether only the bill follows, which may have come already. */
   protected get isLastHand() {
