@@ -25,7 +25,11 @@ export class Pose<Scene extends TableScene = TableScene> {
   constructor(node: Node, type: ComponentClass<Scene>, sitters: readonly Sitter[], isFriendTable = false) {
     this.scene = node.getComponent(type)!;
     const { _the_room_data: room, _the_table_info2: table } = g_the_game_room;
-    Object.assign(room, { _int_station: isFriendTable ? 5 : 1, _str_name: toGbk('初级场') });
+    Object.assign(room, {
+      _int_station: isFriendTable ? 5 : 1,
+      _int_room_mode: 0,
+      _str_name: toGbk('初级场'),
+    });
     Object.assign(table, { pass: '612345', nFeeType: 1, wTablePlayRanderTimes: 3 });
     this.scene._int_user_id = g_the_global_data._the_user_data._int_user_id = 2;
     this.scene._the_server_info!.wChairCount = sitters.length;

@@ -1,3 +1,4 @@
+import { ROOMMODE_MATCH } from '../../src/base/GlobalDef';
 import { CMD_GF_DiamondFee } from '../../src/base/GlobalFrame';
 import { fill } from '../../src/base/record';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
@@ -123,6 +124,25 @@ const friends = table(
   '8局 金币 底分5 四人 买2马',
 );
 
+/** The corner tells how many hands a match has. */
+const match = table(
+  'match',
+  0,
+  names.map((name, chair) => ({
+    name,
+    hand: chair ? 4 : '14 15 15 15',
+    melds: sets.slice(1),
+    discards: piles,
+  })),
+  (pose) => {
+    g_the_game_room._the_room_data._int_room_mode = ROOMMODE_MATCH;
+    Object.assign(g_the_game_room._the_table_info2, { nJS: 8, wTablePlayRanderTimes: 3 });
+    pose.scene.m_pInfoNode.onEnable();
+    pose.scene.rules.show('小组赛 底分5 四人 买2马');
+    pose.clock(2, 8, 64);
+  },
+);
+
 /** The player's own last discard still lies in the middle. */
 const replay = table(
   'replay',
@@ -236,6 +256,7 @@ const billOfTwo = result('bill of two', showBill, openHands.slice(0, 2));
 export default [
   claims,
   friends,
+  match,
   turn,
   replay,
   full,

@@ -45,7 +45,7 @@ export class Pose<Scene extends MahjongScene> {
     this.scene = node.getComponent(type)!;
     this.data = this.scene.data;
     Object.assign(g_the_game_room._the_table_info2, { pass: '213456', nFeeType: 0 });
-    g_the_game_room._the_room_data._int_station = friendRules ? 5 : 1;
+    Object.assign(g_the_game_room._the_room_data, { _int_station: friendRules ? 5 : 1, _int_room_mode: 0 });
     // The scene was created before the kind of room was set, so the part reads it again.
     this.scene.m_pInfoNode.onEnable();
     this.scene._the_server_info = fill(IPC_GF_ServerInfo, {

@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { g_the_global_data } from '../base/class_global_data';
-import { US_PLAY } from '../base/GlobalDef';
+import { ROOMMODE_MATCH, US_PLAY } from '../base/GlobalDef';
+import { GS_PLAYING } from '../base/GlobalFrame';
 import { fill, type WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { changes } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
+import { toGbk } from '../base/tools/encodings';
 import { heard, Label, type Node, Sprite } from '../engine';
 import type { testStage } from '../engine/testing';
 import { inHand, someTiles as tiles } from '../mahjong/testing/inHand';
@@ -179,6 +181,19 @@ test('the banker throws the dice with what the server gave', () => {
   expect([line.last.sub, ...line.last.body]).toEqual([ids.ASS_DICE_POWER, 1]);
   say(ids.ASS_DICE2, fill(ids.CMD_S_GameDice, { nDice1: 3, nDice2: 4 }));
   expect(scene.child('ButtonDoDice').active).toBe(false);
+});
+
+test('in a match the hands and the rules are told side by side, on grounds as large as their words', () => {
+  const match = sitAt(GameScene212, gameScene212, US_PLAY, { _int_room_mode: ROOMMODE_MATCH });
+  Object.assign(g_the_game_room._the_table_info2, { wTablePlayRanderTimes: 12, nJS: 16 });
+  match.show(GS_PLAYING, fill(ids.CMD_S_StatusFree, { szRoomInfo: toGbk('小组赛 底分5 四人 买2马') }));
+  match.say(ids.ASS_BASE_POINT, new ids.CMD_S_BasePoint());
+  const [hands, rules, plate] = ['InfoNode/room/TextRoomPass', 'ImageRoomInfoBack', 'plate'].map((path) =>
+    match.scene.child(path),
+  );
+  expect(hands.getComponent(Label)!.text).toBe('小组赛总局数:16,当前局数:12');
+  const end = ({ worldBox: { x, width } }: Node) => x + width;
+  expect([isOver(hands.worldBox, rules.worldBox), end(hands) < end(plate)]).toEqual([false, true]);
 });
 
 test('the dice of the first throw are gone when the next ones roll', () => {

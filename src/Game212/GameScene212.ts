@@ -2,6 +2,7 @@ import { set } from '../base/record';
 import type { Label, Node } from '../engine';
 import { MahjongScene } from '../mahjong/table/MahjongScene';
 import { reader } from '../table/Concern';
+import { isMatch } from '../table/rooms';
 import { AudioUtils } from './AudioUtils212';
 import type { BuyHorseLayer } from './BuyHorseLayer';
 import { type CGameClientData, g_GameData } from './common/GameClientData212';
@@ -72,6 +73,10 @@ export class GameScene212 extends MahjongScene {
   override endHand() {
     super.endHand();
     this.dice.clear();
+  }
+
+  override get namesRoom() {
+    return super.namesRoom || isMatch();
   }
 
   get playing() {

@@ -1,4 +1,3 @@
-import { ROOMMODE_MATCH } from '../base/GlobalDef';
 import { g_the_game_room } from '../base/room/class_game_room';
 import type { Label } from '../engine';
 import { TableAnimations } from '../mahjong/widgets/felt/TableAnimations';
@@ -7,6 +6,7 @@ import { TurnClock } from '../mahjong/widgets/felt/TurnClock';
 import { WinningTile } from '../mahjong/widgets/hands/WinningTile';
 import { MahjongHead } from '../mahjong/widgets/seats/MahjongHead';
 import { Seat } from '../mahjong/widgets/seats/Seat';
+import { isMatch } from '../table/rooms';
 import { TableTools } from '../table/widgets/buttons/TableTools';
 import type { PlayMahUI212 } from './PlayMahUI212';
 
@@ -27,21 +27,17 @@ export class InfoNode212 extends TableInfo {
 
   override onEnable() {
     super.onEnable();
-    if (this.isMatch) this.nameMatch(0);
+    if (isMatch()) this.nameMatch(0);
   }
 
   override SetBase(base: number) {
     super.SetBase(base);
-    if (this.isMatch) this.nameMatch(g_the_game_room._the_table_info2.wTablePlayRanderTimes);
+    if (isMatch()) this.nameMatch(g_the_game_room._the_table_info2.wTablePlayRanderTimes);
   }
 
   protected override baseText(base: number) {
     const { wTablePlayRanderTimes: played, nJS: ordered } = g_the_game_room._the_table_info2;
-    return g_the_game_room.isFriendRoom || this.isMatch ? `局数${played}/${ordered}` : super.baseText(base);
-  }
-
-  private get isMatch() {
-    return g_the_game_room._the_room_data._int_room_mode === ROOMMODE_MATCH;
+    return g_the_game_room.isFriendRoom || isMatch() ? `局数${played}/${ordered}` : super.baseText(base);
   }
 
   private nameMatch(played: number) {

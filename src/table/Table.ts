@@ -182,6 +182,11 @@ export abstract class Table extends class_game_frame {
     return g_the_game_room.isFriendRoom;
   }
 
+  /** Whether the corner names the room or its match, so that the rules stand at another place. */
+  get namesRoom() {
+    return this.isFriendTable;
+  }
+
   /** Whether the server assigns the seats of this room. Its players count as ready. */
   get isNoCheatRoom() {
     return g_the_game_room._the_room_data._int_room_mode === ROOMMODE_NOCHEAT;

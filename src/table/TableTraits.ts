@@ -100,7 +100,7 @@ export interface TableTraits {
   hidesOthers?: boolean;
   /** Whether the ready button stays visible, but disabled, while the player waits for others. */
   readyRests?: boolean;
-  /** Place of the rules at friend tables; by default that of all others. */
+  /** Place of the rules where the corner names the room; by default that of all others. */
   rulesPlace?: Align;
   /** Whether the rank button hangs on the plate in the corner, because a player sits beside it. */
   ranksOnPlate?: boolean;

@@ -37,7 +37,7 @@ export class Rules implements Concern {
     label.text = this.line();
     back.width = getLableRealSize(label, longestRules).width + 16;
     const { rulesPlace } = table.traits;
-    if (rulesPlace && table.isFriendTable) back.align = rulesPlace;
+    if (rulesPlace && table.namesRoom) back.align = rulesPlace;
     back.realign();
   }
 

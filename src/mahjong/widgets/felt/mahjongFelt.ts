@@ -22,7 +22,9 @@ interface Felt {
 
 /** What lies on the felt of every mahjong table, from the cloth up to the buttons. */
 export function mahjongFelt({ maker, info, seats, clock, click, nodes = usualNodes }: Felt): NodeData[] {
-  const [plate, rules, ...moments] = roomCorner(nodes);
+  // The name of a match is longer than that of a room.
+  const corner = { plate: 'growing', line: 'InfoNode/room/TextRoomPass' } as const;
+  const [plate, rules, ...moments] = roomCorner(nodes, corner);
   return [
     backdrop(felt('mahjong')),
     {

@@ -14,6 +14,8 @@ interface Corner {
   plate?: 'fixed' | 'growing' | 'low';
   /** Least width of a growing plate. */
   least?: number;
+  /** Path of the text with which the plate grows, if not the rules. */
+  line?: string;
 }
 
 const width = 252;
@@ -21,7 +23,7 @@ const width = 252;
 /** The upper left corner of the table: rules, time of day, and the network's delay. */
 export function roomCorner(
   { rules = 'rules/line', time = 'time', delay = 'delay' }: TableNodes,
-  { felt = 'mahjong', plate = 'fixed', least = width }: Corner = {},
+  { felt = 'mahjong', plate = 'fixed', least = width, line: grower = rules }: Corner = {},
 ): NodeData[] {
   const isLow = plate === 'low';
   const moment = (left: number) =>
@@ -36,7 +38,7 @@ export function roomCorner(
       anchor: [0, 0.5],
       size: [width, isLow ? 44 : 76],
       sprite: { picture: feltPlate(felt) },
-      components: plate === 'fixed' ? [] : [use(RoomPlate, { line: node(`../${rules}`), least, moments })],
+      components: plate === 'fixed' ? [] : [use(RoomPlate, { line: node(`../${grower}`), least, moments })],
     },
     ...atPaths([
       [back, { active: false, align: { left: 34, top: 24 }, size: [0, 32], anchor: [0, 0.5] }],
