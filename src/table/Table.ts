@@ -269,6 +269,11 @@ export abstract class Table extends class_game_frame {
   /** Called when the server begins or stops to play for somebody. */
   trustChanged() {}
 
+  /** Clears the table when the server tells of other people or another hand than those it shows. */
+  clearOutdated() {
+    this.Clear();
+  }
+
   // Tools
 
   nodeOf(name: keyof TableNodes) {

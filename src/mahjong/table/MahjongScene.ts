@@ -94,7 +94,13 @@ export abstract class MahjongScene extends TableScene {
   override on_game_user_enter(user: tagUserData, chair: number) {
     const before = this.data.GetMyChair();
     super.on_game_user_enter(user, chair);
-    if (this.data.GetMyChair() !== before) this.Clear();
+    if (this.data.GetMyChair() !== before) this.clearOutdated();
+  }
+
+  /** The result of the last hand stays until the user gets ready for the next one, or that begins. */
+  override clearOutdated() {
+    this.results.stays = this.isSettling && !this.hand.isOn;
+    super.clearOutdated();
   }
 
   override on_game_user_data(user: tagUserData, chair: number, isOnlooker: boolean) {

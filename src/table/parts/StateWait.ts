@@ -83,7 +83,7 @@ export class StateWait {
   /** Clears the table of another hand, in which the server may have played for others. */
   private clearTable() {
     this.table.data.m_bTuoGuan?.fill(false);
-    this.table.Clear();
+    this.table.clearOutdated();
   }
 
   /** Called when the table is cleared. */

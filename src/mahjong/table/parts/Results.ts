@@ -15,6 +15,9 @@ const besideTiles = { changeTable: 160, ready: 400 };
 
 /** The results: of each hand, and at the end of a friend table. */
 export class Results implements Concern {
+  /** Whether the result stays when the table is cleared the next time. */
+  stays = false;
+
   constructor(private readonly table: MahjongScene) {}
 
   readonly reads = {
@@ -33,8 +36,13 @@ export class Results implements Concern {
 
   clear() {
     this.placeButtons(false);
-    this.layer.m_pImgDiamondFee.active = false;
-    this.layer.part(Popup).close();
+    // Then the next hand clears the table once more.
+    this.table.hand.isLeft = this.stays;
+    if (!this.stays) {
+      this.layer.m_pImgDiamondFee.active = false;
+      this.layer.part(Popup).close();
+    }
+    this.stays = false;
   }
 
   endPlay() {

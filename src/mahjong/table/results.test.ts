@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { INVALID_CHAIR, INVALID_TABLE, US_FREE, US_SIT } from '../../base/GlobalDef';
+import { GS_FREE } from '../../base/GlobalFrame';
+import { changes } from '../../base/room/testing';
+import type { ComponentClass, NodeData } from '../../engine';
+import { GameScene205 } from '../../Game205/GameScene205';
+import { scene as scene205 } from '../../Game205/GameScene205.prefab';
+import { GameScene212 } from '../../Game212/GameScene212';
+import { scene as scene212 } from '../../Game212/GameScene212.prefab';
+import { CMD_S_GameDice } from '../messages';
+import { ASS_DICE, SUB_S_GAMEEND } from '../subIds';
+import { inHand } from '../testing/inHand';
+import type { MahjongScene } from './MahjongScene';
+
+type Table = ReturnType<typeof inHand>;
+
+/** A match seats its players anew after each hand. */
+function move(table: Table) {
+  changes(table.line, 7, { wTableID: 3, wChairID: 2, cbUserStatus: US_SIT });
+  return table;
+}
+function comeBackToOthers({ line, comeBack }: Table) {
+  changes(line, 10, { wTableID: INVALID_TABLE, wChairID: INVALID_CHAIR, cbUserStatus: US_FREE });
+  const back = comeBack();
+  back.show(GS_FREE, new Uint8Array(129));
+  return back;
+}
+
+const games: [name: string, scene: ComponentClass<MahjongScene>, layout: NodeData][] = [
+  ['205', GameScene205, scene205],
+  ['212', GameScene212, scene212],
+];
+test.each(
+  games.flatMap((game) => [
+    { game, news: 'seats the user elsewhere at once', seconds: 0, happens: move },
+    { game, news: 'seats the user elsewhere later', seconds: 3, happens: move },
+    { game, news: 'brings others while the line is away', seconds: 3, happens: comeBackToOthers },
+  ]),
+)('$game.0: a result that is not read yet stays when the server $news, until the next hand', (row) => {
+  const { game, seconds, happens } = row;
+  const table = inHand(game[1], game[2], 13);
+  const { stage, scene } = table;
+  table.say(SUB_S_GAMEEND, new scene.protocol.GameEnd());
+  stage.run(seconds);
+  const { say } = happens(table);
+  stage.run(3);
+  const isSeen = () => [scene.m_pEndLayer.node.opacity, scene.m_pEndLayer.m_pBtnReady.activeInHierarchy];
+  expect([...isSeen(), ...scene.data.m_nHandCount]).toEqual([255, true, ...scene.chairs.map(() => 0)]);
+  say(ASS_DICE, new CMD_S_GameDice());
+  stage.run(1);
+  expect(scene.m_pEndLayer.node.active).toBe(false);
+});
