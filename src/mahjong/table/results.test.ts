@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
-import { INVALID_CHAIR, INVALID_TABLE, US_FREE, US_SIT } from '../../base/GlobalDef';
-import { GS_FREE } from '../../base/GlobalFrame';
+import { INVALID_CHAIR, INVALID_TABLE, US_FREE, US_LOOKON, US_SIT } from '../../base/GlobalDef';
+import { GS_FREE, GS_PLAYING } from '../../base/GlobalFrame';
 import { changes } from '../../base/room/testing';
 import type { ComponentClass, NodeData } from '../../engine';
 import { GameScene205 } from '../../Game205/GameScene205';
 import { scene as scene205 } from '../../Game205/GameScene205.prefab';
 import { GameScene212 } from '../../Game212/GameScene212';
 import { scene as scene212 } from '../../Game212/GameScene212.prefab';
+import { sitAt } from '../../table/testing';
 import { CMD_S_GameDice } from '../messages';
 import { ASS_DICE, SUB_S_GAMEEND } from '../subIds';
 import { inHand } from '../testing/inHand';
@@ -49,4 +50,15 @@ test.each(
   say(ASS_DICE, new CMD_S_GameDice());
   stage.run(1);
   expect(scene.m_pEndLayer.node.active).toBe(false);
+});
+
+test.each(games)('%s: after a hand for gold the players may change the table, but no onlooker', (...game) => {
+  const [, type, layout] = game;
+  const isOffered = [US_SIT, US_LOOKON].map((status) => {
+    const { scene, say, show } = sitAt(type, layout, status);
+    show(GS_PLAYING, new Uint8Array(129));
+    say(SUB_S_GAMEEND, new scene.protocol.GameEnd());
+    return scene.child('ButtonChangeTable').active;
+  });
+  expect(isOffered).toEqual([true, false]);
 });
