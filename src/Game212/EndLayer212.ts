@@ -32,7 +32,9 @@ export class EndLayer extends Settlement {
 
   protected override get isLastHand() {
     const { wTablePlayRanderTimes: played, nJS: ordered } = g_the_game_room._the_table_info2;
-    return super.isLastHand || (g_the_game_room.isFriendRoom && played === ordered);
+    // In a replay the numbers are those of the table where the user was last.
+    const isTold = g_the_game_room.isFriendRoom && !this.scene.isReplay;
+    return super.isLastHand || (isTold && played === ordered);
   }
 }
 

@@ -304,6 +304,14 @@ test('after the last hand of friends, their bill can be opened before it comes, 
   expect(seen()).toEqual(['房号：213456局号：7', false, true, true, '+5', '-8', '+3', '+0']);
 });
 
+test('from the result in a replay of friends, no way leads to a bill that it has not told', () => {
+  ({ scene, say } = sitAt(GameScene212, gameScene212, US_PLAY, { _int_station: 5 }));
+  g_the_global_data._bool_replay = true;
+  say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
+  const { m_pBtnBill, m_pBtnClose, m_pBtnReady } = scene.m_pEndLayer;
+  expect([m_pBtnBill, m_pBtnReady, m_pBtnClose].map(({ active }) => active)).toEqual([false, false, true]);
+});
+
 test('a replay shows the base, which may be told before the dice', () => {
   g_the_global_data._bool_replay = true;
   const { m_pTextBase } = scene.m_pInfoNode;
