@@ -192,12 +192,14 @@ export abstract class Table extends class_game_frame {
     return g_the_game_room._the_room_data._int_room_mode === ROOMMODE_NOCHEAT;
   }
 
-  /**
-   * Whether the player may go to another table. Not with friends, in a match, or as an onlooker, and not
-   * where the server assigns the seats.
-   */
+  /** Whether the player may go to another table. Mahjong lets onlookers do so, too. */
   get mayChangeTable() {
-    return !this.isFriendTable && !this.isNoCheatRoom && !this.isInMatch && !this.isOnlooker;
+    return this.hasOtherTables && !this.isOnlooker;
+  }
+
+  /** Not with friends, in a match, or where the server assigns the seats. */
+  protected get hasOtherTables() {
+    return !this.isFriendTable && !this.isNoCheatRoom && !this.isInMatch;
   }
 
   /** Whether a match has begun, whose players stay together. */

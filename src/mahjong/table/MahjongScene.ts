@@ -150,6 +150,10 @@ export abstract class MahjongScene extends TableScene {
     return super.isFree(chair) && (this.playing[chair] || this.get_user_data(chair) !== null);
   }
 
+  override get mayChangeTable() {
+    return this.hasOtherTables;
+  }
+
   override get isSettling() {
     return this.m_pEndLayer.part(Popup).isOpen;
   }

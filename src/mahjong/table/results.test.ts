@@ -52,7 +52,7 @@ test.each(
   expect(scene.m_pEndLayer.node.active).toBe(false);
 });
 
-test.each(games)('%s: after a hand for gold the players may change the table, but no onlooker', (...game) => {
+test.each(games)('%s: after a hand for gold everybody may change the table, onlookers, too', (...game) => {
   const [, type, layout] = game;
   const isOffered = [US_SIT, US_LOOKON].map((status) => {
     const { scene, say, show } = sitAt(type, layout, status);
@@ -60,5 +60,5 @@ test.each(games)('%s: after a hand for gold the players may change the table, bu
     say(SUB_S_GAMEEND, new scene.protocol.GameEnd());
     return scene.child('ButtonChangeTable').active;
   });
-  expect(isOffered).toEqual([true, false]);
+  expect(isOffered).toEqual([true, true]);
 });
