@@ -50,7 +50,6 @@ export const audioNode = prefab({
       bg_music: landlordMusic,
       clips: {
         btnClick: soundClip(effect('button')),
-        second: soundClip(effect('second')),
         sound_win: soundClip(effect('win')),
         sound_lose: soundClip(effect('loss')),
         sound_enter: knock,

@@ -40,3 +40,8 @@ test.each([0.5, 0])('the music begins at a volume of %f', (volume) => {
   AudioUtils.playBgMusic();
   expect([listen(), sounds.playing.length]).toEqual([[], volume ? 1 : 0]);
 });
+
+test('the last seconds of a clock are silent', () => {
+  AudioUtils.playSecond();
+  expect(listen()).toEqual([]);
+});

@@ -3,7 +3,6 @@ import { Audio_Type, CardTypeEnum } from './logic/GameDefineGUANPAI';
 
 const effects = {
   btn: 'btnClick',
-  timer: 'second',
   win: 'sound_win',
   lose: 'sound_lose',
   enter: 'sound_enter',
