@@ -563,6 +563,33 @@ test.each<[times: number[], answerAfter: number, rescode: number, given: number]
   },
 );
 
+test.each<[answerAfter: number, rescode: number, given: number]>([
+  [0.1, 0, 1],
+  [1, 0, 1],
+  [1, 1, 2],
+])(
+  'a second touch on 赠送 that lasts for two seconds asks for none; answered after %f with %i, and pressed once more: %i',
+  (answerAfter, rescode, given) => {
+    openPresents(1000);
+    const button = `${centreAt}/PresentLayer/panel/Button_Send`;
+    const { x, y } = page.world.child(button).toWorld();
+    const count = () => sent.filter(({ cmd }) => cmd === 'sendgift').length;
+    const answer = () => centre.OnWSMessage('sendgift', { rescode, todiamond: 1 });
+    stage.tap(button);
+    centre.after(answerAfter, answer);
+    stage.run(0.5);
+    page.input.down(1, x, y);
+    stage.run(2);
+    page.input.up(1, x, y);
+    expect(count()).toBe(1);
+    if (told()) stage.tap(`${box}/public_bg/btn_sure`);
+    stage.run(0.3);
+    stage.tap(button);
+    expect(count()).toBe(given);
+    answer();
+  },
+);
+
 test('another present that is chosen and given right after the first one is given, too', () => {
   openPresents(1000);
   for (const pid of [3, 4]) {

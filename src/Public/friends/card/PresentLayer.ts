@@ -20,7 +20,11 @@ export class PresentLayer extends Component {
   /** The player who gets the present. */
   m_iNumID = 0;
   m_nSelIndex = 0;
-  private pressedAt = Number.NEGATIVE_INFINITY;
+  private pressedAt = 0;
+  /** Whether presses right after the last one belong to it. */
+  private hasGiven = false;
+  /** Whether the touch on the button began too early to give another present, however late it ends. */
+  private beganEarly = false;
 
   ShowLayer(show: boolean, user = 0) {
     if (!show) {
@@ -46,9 +50,11 @@ export class PresentLayer extends Component {
   /** Gives the present. Presses that follow one another quickly give one, also when the answer comes between them. */
   OnClickSend() {
     click();
-    const isNew = stage.time - this.pressedAt > ONE_PRESS;
+    const isNew = !this.beganEarly && !this.isEarly;
+    this.beganEarly = false;
     this.pressedAt = stage.time;
     if (!isNew) return;
+    this.hasGiven = true;
     tellCentre(
       NotifyType.PRESENTLAYERONCLICKSEND,
       wish({ userid: this.m_iNumID, presentid: this.m_nSelIndex }),
@@ -57,7 +63,11 @@ export class PresentLayer extends Component {
 
   /** The next press counts, however soon it comes: nothing was given, or another present is chosen. */
   expectNext() {
-    this.pressedAt = Number.NEGATIVE_INFINITY;
+    this.hasGiven = false;
+  }
+
+  override onLoad() {
+    this.m_pBtnSend.node.on('touchstart', () => (this.beganEarly = this.isEarly), this);
   }
 
   override onEnable() {
@@ -67,6 +77,12 @@ export class PresentLayer extends Component {
 
   override onDisable() {
     NotificationCenter.removeObserver(MSG_UPDATE_SELF_DIAMOND, this);
+  }
+
+  /** Whether the last present is still on its way, or was given by a press just now. */
+  private get isEarly() {
+    const isRepeated = this.hasGiven && stage.time - this.pressedAt <= ONE_PRESS;
+    return isRepeated || this.m_pLoadingLayer.node.active;
   }
 
   /** Shows the diamonds, and locks the button when they do not suffice for the chosen present. */

@@ -97,8 +97,6 @@ export class Cards implements FriendConcern {
 
   private give(wish: struct_friend_ws_msg) {
     const { giving, presents: panel } = this.centre;
-    // The button can be pressed before the answer comes.
-    if (giving.isWaiting) return;
     const diamond = -presents[wish.presentid].price;
     if (!giving.send('sendgift', 'friend', present(wish), { diamond })) panel.expectNext();
   }
