@@ -140,6 +140,22 @@ test('another code can be had after a minute, or when the first got no answer', 
   expect([scene.visible('PhoneLoginPassLayer'), scene.visible('PhoneLoginLayer')]).toEqual([false, true]);
 });
 
+test('a number that was none is still there when the form opens again, but not the complaint about it', () => {
+  const scene = visit().configure();
+  const form = 'PhoneLoginLayer/panel';
+  const shown = () => ['note', 'phone'].map((name) => scene.text(`Canvas/${form}/${name}`));
+  scene.tap(`${kinds}/ButtonMobile`);
+  scene.run(0.3);
+  scene.write(`${form}/phone`, '138');
+  scene.tap(`${form}/getCode`);
+  expect(shown()).toEqual(['手机号输入有误', '138']);
+  scene.tap(`${form}/close`);
+  scene.run(0.3);
+  scene.tap(`${kinds}/ButtonMobile`);
+  scene.run(0.3);
+  expect(shown()).toEqual(['', '138']);
+});
+
 test('a new account is made and used at once', () => {
   const scene = visit().configure();
   scene.tap(`${kinds}/ButtonPasswd`);

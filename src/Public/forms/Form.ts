@@ -43,6 +43,11 @@ export class Form extends Component {
     });
   }
 
+  /** Each opening begins without the last one's mistake. */
+  override onEnable() {
+    this.forgive();
+  }
+
   private hush() {
     this.note.text = '';
   }

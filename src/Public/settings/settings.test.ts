@@ -10,7 +10,7 @@ import { NotificationCenter } from '../../base/NotificationCenter';
 import { backKey } from '../../base/screen/backKey';
 import { isLeavingTab } from '../../base/storage/tabUser';
 import { md5 } from '../../base/tools/md5';
-import { stage } from '../../engine';
+import { Sprite, stage } from '../../engine';
 import type { PlatformName } from '../../platform/profile';
 import { visitPanel } from '../testing/panelVisit';
 import { SettingLayer } from './SettingLayer';
@@ -245,6 +245,27 @@ test.each([
   // The old password, which the device remembers, must not be tried, and not after a reload, either.
   const { m_bIsSwitching } = g_the_global_data;
   expect([visit.loadScene.mock.calls.length, m_bIsSwitching, isLeavingTab()]).toEqual([1, true, true]);
+});
+
+test.each([
+  ['BindMobile', 'BindMobileLayer'],
+  ['SetPass', 'FindPwdLayer'],
+])('the form of %s opens without its last mistake, but with its texts', (button, layer) => {
+  const visit = settings({});
+  const at = `SettingLayer/${layer}/panel`;
+  const opened = () => {
+    visit.layer.OnClickEvent(null, button);
+    visit.run(0.3);
+    const { picture } = visit.scene.child(`${at}/phone`).getComponent(Sprite)!;
+    return [visit.text(`${at}/note`), picture, visit.text(`${at}/phone`)];
+  };
+  const [, clean] = opened();
+  visit.write(`${at}/phone`, '138');
+  visit.tap(`${at}/submit`);
+  expect(visit.text(`${at}/note`)).toBe('手机号输入有误');
+  visit.tap(`${at}/close`);
+  visit.run(0.3);
+  expect(opened()).toEqual(['', clean, '138']);
 });
 
 test('another code can be had after a minute, or at once when none was sent', () => {
