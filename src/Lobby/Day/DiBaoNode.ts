@@ -1,6 +1,6 @@
 import { g_the_global_data, HTTP_GET_DIBAODATA } from '../../base/class_global_data';
 import type { WebReply } from '../../base/gate/gate';
-import { failuresOf, refusals } from '../../base/gate/webReply';
+import { failuresOf, readWebReply, refusals } from '../../base/gate/webReply';
 import { getlocaltime } from '../../base/tools/time';
 import { type Button, Component, type Label, type Node } from '../../engine';
 import { WebDeal } from '../../Public/deals/WebDeal';
@@ -33,6 +33,8 @@ export class DiBaoNode extends Component {
   private isPaid = false;
   /** The user's day of the last question to the server, or empty if it failed. On any other day the panel asks again. */
   private askedFor = getlocaltime();
+  /** Questions that are still to be answered. */
+  private questions = 0;
   private readonly service = new WebService(this);
   private readonly relief = new WebDeal<Record<string, unknown>>(this, this.service, {
     path: HTTP_GET_DIBAODATA,
@@ -44,6 +46,7 @@ export class DiBaoNode extends Component {
 
   HttpGetDiBaoInfo() {
     this.askedFor = getlocaltime();
+    this.questions++;
     const getSubscribe = g_the_global_data.get_config_value('subscribe') ? 0 : 1;
     this.service.ask(HTTP_GET_DIBAODATA, { getCnf: 1, getSubscribe }, this.on_http_dibaoinfo);
   }
@@ -78,11 +81,15 @@ export class DiBaoNode extends Component {
   }
 
   on_http_dibaoinfo(_sender: null, reply: WebReply) {
+    this.questions = Math.max(0, this.questions - 1);
     if (!isInLobby()) return;
-    const failure = this.service.read(reply, failures, (data) => this.take(data));
-    this.UpdateInfo();
-    if (failure) this.askedFor = '';
-    else this.relief.told();
+    const failure = readWebReply(reply, failures, (data) => this.take(data));
+    this.showInfo();
+    if (!failure) return this.relief.told();
+    this.askedFor = '';
+    // Of several requests under way only the last one tells the player that the service is down.
+    const isLast = this.questions === 0 && (!this.relief.isOpen || this.relief.isLost);
+    if (isLast && failure.text) this.service.tell(failure.text);
   }
 
   getLimitGold() {
@@ -99,6 +106,10 @@ export class DiBaoNode extends Component {
 
   UpdateInfo() {
     if (this.node.active && this.askedFor !== getlocaltime()) this.HttpGetDiBaoInfo();
+    this.showInfo();
+  }
+
+  private showInfo() {
     const { m_nTimesTotal: total, m_nTimesStart: used, m_nDiBaoGold: gold } = this;
     this.m_pTextLine.text = `低于${this.m_nGoldLimit}送${gold}金币，每日${total}次`;
     this.m_pTextGold.text = String(gold);

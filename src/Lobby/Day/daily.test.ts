@@ -222,6 +222,38 @@ test.each([
   expect(lobby.visible(`${missions}/DiBaoNode/done`)).toBe(wasSeen === true);
 });
 
+test('relief that is claimed again and again while its service is down ends with one message each time', () => {
+  const lobby = lobbyOf('minigame');
+  const { m_pDiBaoNode: row } = lobby.panel;
+  /** Opens the panel and claims at once. Returns the requests, which all fail, and what the player reads then. */
+  const claim = () => {
+    lobby.panel.ShowLayer(true);
+    row.HttpDoDiBao();
+    // Here a box says what fades by itself in the lobby.
+    if (lobby.told()) lobby.ok();
+    const read: string[] = [];
+    let requests = 0;
+    for (; lobby.hasAsked() && requests < 9; requests++) {
+      lobby.answer('', 1);
+      if (!lobby.told()) continue;
+      read.push(lobby.told());
+      lobby.ok();
+    }
+    lobby.panel.ShowLayer(false);
+    lobby.run(0.3);
+    return [requests, read];
+  };
+  row.HttpGetDiBaoInfo();
+  lobby.answer('', 1);
+  lobby.ok();
+  const message = ['获取低保信息失败(1)'];
+  expect([claim(), claim(), claim()]).toEqual([
+    [3, message],
+    [2, message],
+    [2, message],
+  ]);
+});
+
 test('relief can be had as soon as the server has told a limit above what the player owns', () => {
   const lobby = lobbyOf('minigame', 2500);
   const { m_pDiBaoNode: row } = lobby.panel;
