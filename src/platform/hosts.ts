@@ -69,8 +69,8 @@ export interface MiniGame {
   showToast(text: string, milliseconds: number): void;
   /** Shows an advert, or nothing when there is none. */
   showAdvert(unit: string): void;
-  /** Shows a film and gives whether it was seen to its end. Fails when there is none to show. */
-  showFilm(unit: string): Promise<boolean>;
+  /** Shows a film and gives whether it was seen to its end; without a word it was. Fails when there is none to show. */
+  showFilm(unit: string): Promise<boolean | undefined>;
   /** True on phones where nothing may be sold inside the messenger. */
   readonly isOnApple?: boolean;
 }

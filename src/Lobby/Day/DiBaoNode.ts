@@ -68,7 +68,7 @@ export class DiBaoNode extends Component {
     if (g_the_global_data.get_kind_id() === WITHOUT_FILM) return this.HttpDoDiBao();
     this.setDiBaoButtonEnable(false);
     const { miniGame } = hosts;
-    const show = () => miniGame.showFilm(edition().filmUnit);
+    const show = async () => (await miniGame.showFilm(edition().filmUnit)) ?? true;
     // Tries twice, because the first call may only have loaded the film.
     const wasSeen = await show()
       .catch(show)
@@ -116,10 +116,10 @@ export class DiBaoNode extends Component {
     this.m_pTextInfo.text = `(${used}/${total})`;
   }
 
-  /** Reads a reply, which names only the values that have changed. */
+  /** Reads a reply, which names only the values that have changed, or leaves the others empty. */
   private take(data: Record<string, unknown>) {
     const told = (name: string, take: (value: number) => void) => {
-      if (data[name] !== undefined) take(numberIn(data[name]));
+      if (String(data[name] ?? '').trim()) take(numberIn(data[name]));
     };
     told('gzhStatus', (status) => status === 1 && this.panel.noteFollower());
     told('timesTotal', (times) => (this.m_nTimesTotal = times));

@@ -204,22 +204,36 @@ test.each([true, false])('a browser that has copied the address (%s) has shared 
   expect(g_the_global_data.m_bIsWXShareSuccess).toBe(isCopied);
 });
 
-test.each([
-  [true, '低保领取成功，获得2000金币'],
-  [false, '观看时间未达到要求，领取低保失败'],
-  [null, '暂时没有视频，请稍后再试'],
-])('relief comes after a film that was seen to its end: %s', async (wasSeen, said) => {
+test.each<[end: string, film: () => Promise<unknown>, isPaid: boolean, said: string]>([
+  ['was seen to its end', async () => true, true, '低保领取成功，获得2000金币'],
+  ['ended without a word on that', async () => undefined, true, '低保领取成功，获得2000金币'],
+  ['was left', async () => false, false, '观看时间未达到要求，领取低保失败'],
+  ['is not there', () => Promise.reject(new Error('none to show')), false, '暂时没有视频，请稍后再试'],
+])('relief after a film that %s', async (_, film, isPaid, said) => {
   const lobby = lobbyOf('minigame');
   const toasts = vi.fn();
-  Object.assign(hosts.miniGame, { showToast: toasts });
-  hosts.miniGame.showFilm = async () => wasSeen ?? Promise.reject(new Error('none to show'));
+  Object.assign(hosts.miniGame, { showToast: toasts, showFilm: film });
   lobby.panel.ShowLayer(true);
   lobby.run(0.3);
   await lobby.panel.m_pDiBaoNode.OnClickButtonDo();
-  expect(lobby.hasAsked()).toBe(wasSeen === true);
-  if (wasSeen) lobby.answer(ok({ timesStart: 3, changegold: 2000 }));
+  expect(lobby.hasAsked()).toBe(isPaid);
+  if (isPaid) lobby.answer(ok({ timesStart: 3, changegold: 2000 }));
   expect(toasts).toHaveBeenCalledWith(said, 2000);
-  expect(lobby.visible(`${missions}/DiBaoNode/done`)).toBe(wasSeen === true);
+  expect(lobby.visible(`${missions}/DiBaoNode/done`)).toBe(isPaid);
+});
+
+test('what is null or empty in an answer about relief changes nothing, and hides nothing of the rest', () => {
+  const lobby = lobbyOf('minigame');
+  const { m_pDiBaoNode: row } = lobby.panel;
+  const toasts = vi.fn();
+  Object.assign(hosts.miniGame, { showToast: toasts });
+  lobby.panel.ShowLayer(true);
+  row.HttpDoDiBao();
+  const empty = { gzhStatus: null, timesTotal: '', gold: null, goldlimit: ' ', gzhGiftBag: [] };
+  lobby.answer(ok({ ...empty, timesStart: '1', changegold: 2000 }));
+  expect([row.m_pTextLine.text, row.m_pTextInfo.text]).toEqual(['低于2000送2000金币，每日3次', '(1/3)']);
+  expect(toasts).toHaveBeenCalledWith('低保领取成功，获得2000金币', 2000);
+  expect([g_the_global_data.get_self_gold(), lobby.hasAsked()]).toEqual([2500, false]);
 });
 
 test('relief that is claimed again and again while its service is down ends with one message each time', () => {
