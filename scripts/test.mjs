@@ -8,7 +8,7 @@ if (process.argv[2])
 installBrowser();
 installPackages();
 run('npx', ['tsc', '--noEmit']);
-run('npx', ['biome', 'check', '--diagnostic-level=error', '.']);
+run('npx', ['biome', 'check', '--error-on-warnings', '.']);
 run('node', ['scripts/records.mjs']);
 run('npx', ['vite', 'build', '--logLevel', 'warn']);
 run('npx', ['vitest', 'run']);

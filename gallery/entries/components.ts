@@ -46,7 +46,7 @@ function swatch(name: keyof typeof colour, x: number, y: number): NodeData {
 }
 
 const shades = {
-  silk: [50, 100, 200, 300, 400, 500],
+  silk: [50, 200, 300, 400, 500],
   ink: [300, 500, 700, 900],
   jade: [300, 400, 500, 600, 700, 800],
   blue: [300, 400, 500, 600, 700, 800],

@@ -1,7 +1,6 @@
 /** The palette. Gold means "do this", red means win, danger or news; everything else is calm. */
 export const colour = {
   silk50: '#FFFAEC',
-  silk100: '#FBF1DA',
   silk200: '#F4E2BD',
   silk300: '#E8CB95',
   silk400: '#D3AA67',
@@ -18,7 +17,6 @@ export const colour = {
   jade700: '#125347',
   jade800: '#0D3F38',
   jade900: '#082C29',
-  blue100: '#CFE1EA',
   blue300: '#7FB0CB',
   blue400: '#4489AE',
   blue500: '#2A6D94',

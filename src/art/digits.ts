@@ -16,7 +16,6 @@ const styles = {
   gain: outlined(48, points.felt.gain, '#5A3406', 9),
   loss: outlined(48, points.felt.loss, colour.blue800, 9),
   paperGain: { size: 46, colour: points.paper.gain },
-  paperLoss: { size: 46, colour: points.paper.loss },
   turnClock: { size: 38, colour: '#FFF3CF' },
   turnClockUrgent: { size: 38, colour: '#FF9A7E' },
   alarmClock: { size: 32, colour: colour.ink900 },

@@ -7,7 +7,6 @@ import {
   delay,
   fadeTo,
   jumpBy,
-  jumpTo,
   moveBy,
   moveTo,
   type Node,
@@ -128,7 +127,6 @@ const place = () => [node.x, node.y, node.scaleX, node.scaleY, node.rotation, no
 const ways: [string, (seconds: number) => Action, number[]][] = [
   ['moveTo', (s) => moveTo(s, 30, 40), [30, 40, 1, 1, 0, 255]],
   ['moveBy', (s) => moveBy(s, 30, 40), [40, 60, 1, 1, 0, 255]],
-  ['jumpTo', (s) => jumpTo(s, 30, 40, 99, 2), [30, 40, 1, 1, 0, 255]],
   ['jumpBy', (s) => jumpBy(s, 30, 40, 99), [40, 60, 1, 1, 0, 255]],
   ['scaleTo', (s) => scaleTo(s, 3, -1), [10, 20, 3, -1, 0, 255]],
   ['rotateTo', (s) => rotateTo(s, 90), [10, 20, 1, 1, 90, 255]],

@@ -3,13 +3,11 @@ import { hillPath } from '../hills';
 import { downward, fill, inField, stroke } from '../shapes';
 import { outline } from '../vectors';
 
-/** Suits as the card bytes number them. */
+/** The red suits, as the card bytes number them. */
 export const diamonds = 0;
-export const clubs = 1;
 export const hearts = 2;
-export const spades = 3;
 
-/** Each suit in a field of 100 × 100. */
+/** Each suit by its number, in a field of 100 × 100. */
 const shapes = [
   'M50 2Q66 30 88 50 66 70 50 98 34 70 12 50 34 30 50 2Z',
   'M72 26A22 22 0 1 1 28 26 22 22 0 1 1 72 26ZM47 60A22 22 0 1 1 3 60 22 22 0 1 1 47 60ZM97 60A22 22 0 1 1 53 60 22 22 0 1 1 97 60ZM44 30H56L60 62 56 66C57 84 61 92 69 98H31C39 92 43 84 44 66L40 62Z',

@@ -1,4 +1,3 @@
-import type { Node } from '../Node';
 import { Interval } from './Action';
 
 type Values = Partial<
@@ -63,34 +62,6 @@ class ChangeBy extends Interval {
   }
 }
 
-/** A jump whose landing is a place: the way there is known once it starts. */
-class JumpTo extends Interval {
-  private jump!: ChangeBy;
-
-  constructor(
-    seconds: number,
-    private readonly x: number,
-    private readonly y: number,
-    private readonly height: number,
-    private readonly jumps: number,
-  ) {
-    super(seconds);
-  }
-
-  override start(node: Node) {
-    const way = { x: this.x - node.x, y: this.y - node.y };
-    this.jump = new ChangeBy(this.duration, way, this.height, this.jumps).eased(this.curve);
-    this.jump.start(node);
-    super.start(node);
-  }
-
-  override advance(dt: number) {
-    return this.jump.advance(dt);
-  }
-
-  protected show() {}
-}
-
 export const moveTo = (seconds: number, x: number, y: number) => new ChangeTo(seconds, { x, y });
 export const moveBy = (seconds: number, x: number, y: number) => new ChangeBy(seconds, { x, y });
 /** Lets a node be seen to arrive at the place that it has already. */
@@ -103,5 +74,3 @@ export const fadeIn = (seconds: number) => fadeTo(seconds, 255);
 export const fadeOut = (seconds: number) => fadeTo(seconds, 0);
 export const jumpBy = (seconds: number, x: number, y: number, height: number, jumps = 1) =>
   new ChangeBy(seconds, { x, y }, height, jumps);
-export const jumpTo = (seconds: number, x: number, y: number, height: number, jumps = 1) =>
-  new JumpTo(seconds, x, y, height, jumps);
