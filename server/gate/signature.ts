@@ -7,7 +7,8 @@ export interface WebRequest {
 
 /**
  * Reads a signed address; undefined if the signature is wrong. It is the MD5 of version label, path, query
- * and the edition's key, which is never sent. Values are signed in the form that they have in the query.
+ * and the edition's key. Every visitor gets that key with the settings, so a right signature doesn't tell who asks.
+ * Values are signed in the form that they have in the query.
  */
 export function openSigned(url: string, keyOf: (edition: string) => string | undefined) {
   const [labelAndPath, queryText = ''] = url.split('?', 2);

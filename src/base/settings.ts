@@ -8,7 +8,7 @@ const edition = () => ({
   records: '',
   /** Addresses that the Android app tries in random order, separated by ",". */
   addressList: '',
-  /** Key of 32 characters for the signature of web requests. It is never sent. */
+  /** Key of 32 characters that signs web requests. Every visitor gets it with these settings, so it proves nothing. */
   signingKey: '0123456789abcdef0123456789abcdef',
   /**
    * Host of push messages. With the edition's port it becomes `_str_ws_addr`, for scripts; the client doesn't

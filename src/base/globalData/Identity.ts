@@ -16,7 +16,7 @@ export class Identity {
   _int_kindid = 0;
   _str_game_name = '';
   _str_app_key = '';
-  /** Part of signatures; never sent itself. */
+  /** The public key of signatures. */
   _str_app_sign = '';
   _str_app_name = '';
   _str_app_name_android = '';

@@ -78,10 +78,10 @@ export class WebRequests {
     mapcopy(signed, pairs);
     const filled = this.fill(path, signedMarks, signed);
     if (version) this.data._str_ver = version;
-    const proof = signature(version, path.split('?')[0], method, this.data._str_app_sign, signed);
+    const digest = signature(version, path.split('?')[0], method, this.data._str_app_sign, signed);
     const sent = pairs.keys().filter((name) => name !== 'receipt');
     const query = sent.map((name) => `&${name}=${pairs.find(name)}`).join('');
-    return `${version}${filled}${query}&app_key=${this.data._str_app_key}&_signature=${proof}`;
+    return `${version}${filled}${query}&app_key=${this.data._str_app_key}&_signature=${digest}`;
   }
 
   /**

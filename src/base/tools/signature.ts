@@ -5,7 +5,7 @@ import { md5 } from './md5';
 export const UrlEncodeString = (text: string) =>
   encodeURIComponent(text.replace(/\p{Surrogate}/gu, '\ufffd'));
 
-/** The signature that proves the origin of a web request. Servers have the same key; it is never sent. */
+/** The signature that servers expect of a web request. Its key is public, so it proves nothing about who asks. */
 export function signature(
   version: string,
   path: string,
