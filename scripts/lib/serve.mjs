@@ -5,6 +5,7 @@ import { finished } from 'node:stream';
 import { setTimeout } from 'node:timers/promises';
 import { build, preview, runnerImport } from 'vite';
 import { root } from './install.mjs';
+import { oldBuilds } from './oldBuilds.mjs';
 import { freePort } from './place.mjs';
 
 const PAGES = ['index.html', 'gallery.html'];
@@ -25,7 +26,8 @@ export async function serve({
   const outDir = mkdtempSync(join(tmpdir(), 'pages-'));
   const tidyUp = () => remove(outDir);
   process.on('exit', tidyUp);
-  await buildPages(pages, outDir, watch);
+  const old = oldBuilds(outDir);
+  await buildPages(pages, outDir, watch, old);
   const { module } = await runnerImport(`${root}server/main.ts`, { root, logLevel: 'warn' });
   let practice;
   const server = await preview({
@@ -34,7 +36,12 @@ export async function serve({
     logLevel: 'error',
     build: { outDir },
     preview: { host, port: await freePort(host, port) },
-    plugins: [before((request, response) => practice.handle(request, response))],
+    plugins: [
+      before((request, response) => {
+        old.noteAsked(request.url);
+        return practice.handle(request, response);
+      }),
+    ],
   });
   practice = await module.attach(server.httpServer, quiet ? { tell: () => {}, hasDailyGifts: false } : {});
   const close = async () => {
@@ -66,21 +73,23 @@ function remove(folder) {
  * Builds the pages with the hook for tests, which pages for players don't have. Each page is built by itself:
  * shared code would be split into hundreds of small files.
  */
-async function buildPages(pages, outDir, watch) {
+async function buildPages(pages, outDir, watch, old) {
   process.env.NODE_ENV = 'development';
-  await Promise.all(pages.map((page) => buildPage(`${root}${page}`, outDir, watch)));
+  await Promise.all(pages.map((page) => buildPage(page, outDir, watch, old)));
 }
 
-async function buildPage(input, outDir, watch) {
+async function buildPage(page, outDir, watch, old) {
   const options = {
     outDir,
     emptyOutDir: false,
     reportCompressedSize: false,
     // Errors call classes and functions by the names that a developer knows.
     minify: !watch,
-    rolldownOptions: { input },
+    rolldownOptions: { input: root + page },
   };
-  const start = () => build({ root, logLevel: 'warn', build: { ...options, watch: watch ? {} : null } });
+  const plugins = [old.pluginFor(page)];
+  const start = () =>
+    build({ root, plugins, logLevel: 'warn', build: { ...options, watch: watch ? {} : null } });
   return watch ? keepBuilt(start) : start();
 }
 
