@@ -131,7 +131,7 @@ export class Users {
   }
 
   private addBot(id: number, given: Partial<User>) {
-    const bot = { account: `bot${id}`, digest: '', gender: id % 2, face: (id % 10) + 1, pay: 0 };
+    const bot = { account: `bot${id}`, digest: '', gender: id % 2, pay: 0 };
     return this.add(id, { ...bot, rights: USER_RIGHT_ROBOT | UR_REALNAME, ...given });
   }
 
@@ -145,7 +145,7 @@ export class Users {
       taken: { gold: 0, diamonds: 0 },
     };
     const week = { number: 0, won: 0, hasAward: false };
-    const user: User = { ...NEWCOMER, daily, referral, week, ...given, id };
+    const user: User = { ...NEWCOMER, face: (id % 10) + 1, daily, referral, week, ...given, id };
     this.byId.set(id, user);
     // Bots can't log on.
     if (user.digest !== '') this.byAccount.set(user.account, user);
@@ -156,7 +156,6 @@ export class Users {
 const NEWCOMER = {
   nickname: '',
   gender: 0,
-  face: 0,
   rights: 0,
   experience: 200,
   pay: 1,

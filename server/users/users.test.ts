@@ -15,6 +15,10 @@ test('winnings and the award of a week end with its Sunday', () => {
   expect(user.gold).toBe(50_500);
 });
 
+test('a newcomer has a face of their own, because lists of friends tell nobody whether it is a woman', () => {
+  expect(new Users('secret', () => 0).register({ account: 'ann', digest: 'x' }).face).toBeGreaterThan(0);
+});
+
 test('only what changes is told', () => {
   const users = new Users('secret', () => 0);
   const told: number[] = [];

@@ -1,9 +1,10 @@
 import { awayVeil, friendLight, memberMark, type Whereabouts } from '../../art/panels/people';
 import { playerFrame } from '../../art/playerPictures';
 import { g_the_face_manager } from '../../base/class_face_manager';
-import { HeadData, MSG_UPDATE_FACE_URL } from '../../base/class_global_data';
+import { g_the_global_data, HeadData, MSG_UPDATE_FACE_URL, ownId } from '../../base/class_global_data';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
+import { g_the_game_room } from '../../base/room/class_game_room';
 import { Component, type Node, type NodeData, node, part, Sprite, use } from '../../engine';
 
 /** The fields of messages that decide on a player's picture. */
@@ -27,7 +28,7 @@ export class PlayerPicture extends Component {
   member!: Node;
   private user = 0;
 
-  show({ userid, faceid, right, sex = 1, pay = 0 }: Person) {
+  show({ userid, faceid, right, sex = sexOf(userid), pay = 0 }: Person) {
     this.user = userid;
     this.member.active = pay > 0;
     g_the_face_manager.loadHeadImg(this.face, fill(HeadData, { userid, faceid, sex, right }));
@@ -50,6 +51,12 @@ export class PlayerPicture extends Component {
   override onDisable() {
     NotificationCenter.removeObserver(MSG_UPDATE_FACE_URL, this);
   }
+}
+
+/** Friends' messages don't tell it, but a built-in picture may depend on it: 0 for a woman, 1 also when unknown. */
+function sexOf(user: number) {
+  if (user === ownId()) return g_the_global_data._the_user_data._int_sex;
+  return g_the_game_room.select_user_data(user)?.cbGender ?? 1;
 }
 
 /** 60 high in rows of people. */

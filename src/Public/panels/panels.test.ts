@@ -1,5 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { titledPanel } from '../../art/nodes';
+import { g_the_global_data } from '../../base/class_global_data';
+import { tagUserData } from '../../base/GlobalDef';
+import { fill } from '../../base/record';
+import { g_the_game_room } from '../../base/room/class_game_room';
 import { backKey } from '../../base/screen/backKey';
 import { Component, type Node, type NodeData, node, stage as page, type Toggle, to, use } from '../../engine';
 import { testStage } from '../../engine/testing';
@@ -9,6 +13,7 @@ import { drawerTabs } from './frames';
 import { PagedLayer } from './PagedLayer';
 import { PagedRows, SVPageData } from './PagedRows';
 import { PageTabs } from './PageTabs';
+import { PlayerPicture, playerPicture } from './PlayerPicture';
 import { RowList, rowList } from './RowList';
 import { drawer, slidePanel } from './slides';
 
@@ -236,4 +241,19 @@ test('pages are asked for near the end, one at a time, and only their own answer
   answer(2, 5);
   list.view.scrollTo(1);
   expect([list.rows.length, asked]).toEqual([25, [0, 1, 2, 2]]);
+});
+
+test('a player who never chose a picture has the same one on a card and at the table, or in the lobby', () => {
+  const picture = stage.show(playerPicture(60, {})).getComponent(PlayerPicture)!;
+  const shown = (userid: number, sex?: number) => {
+    picture.show({ userid, faceid: 0, right: 0, sex });
+    return picture.face.picture?.name;
+  };
+  const [woman, man] = [shown(1, 0), shown(1, 1)];
+  Object.assign(g_the_global_data._the_user_data, { _int_user_id: 7, _int_sex: 0 });
+  for (const cbGender of [0, 1])
+    g_the_game_room._map_user_data.add(1000 + cbGender, fill(tagUserData, { cbGender }));
+  expect([7, 1000, 1001].map((user) => shown(user))).toEqual([woman, woman, man]);
+  g_the_global_data._the_user_data.reset();
+  g_the_game_room._map_user_data.clear();
 });
