@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../base/class_global_data';
 import { class_game_frame } from '../base/frame/class_game_frame';
-import { HEAD_SIZE, ROOMMODE_MATCH, ROOMMODE_NOCHEAT, US_LOOKON } from '../base/GlobalDef';
+import { HEAD_SIZE, ROOMMODE_NOCHEAT, US_LOOKON } from '../base/GlobalDef';
 import { sizeof } from '../base/lobby_define';
 import type { WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
@@ -28,6 +28,7 @@ import type { DissRoomLayer } from './popups/DissRoomLayer';
 import type { GameRankLayer } from './popups/GameRankLayer';
 import type { GameAnimationLayer } from './props/GameAnimationLayer';
 import type { ReplayLayer } from './replay/ReplayLayer';
+import { isMatch } from './rooms';
 import type { Seat } from './Seat';
 import type { TableData, TableNodes, TableSounds, TableTraits } from './TableTraits';
 import type { ChatNode } from './talk/ChatNode';
@@ -204,7 +205,7 @@ export abstract class Table extends class_game_frame {
 
   /** Whether a match has begun, whose players stay together. */
   private get isInMatch() {
-    return g_the_game_room._the_room_data._int_room_mode === ROOMMODE_MATCH && this.handsPlayed > 0;
+    return isMatch() && this.handsPlayed > 0;
   }
 
   get isOnlooker() {
