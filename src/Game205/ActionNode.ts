@@ -141,6 +141,7 @@ export class ActionNode extends ClaimPanel {
       else this.answer(AT_TAN2, tiles[0]);
       return;
     }
+    if (!scene.mayPlayNow) return;
     this.node.active = false;
     g_GameData.m_dwWaitAction = isSet ? AT_TAN1 : AT_TAN2;
     const { ownTiles: hand } = scene;

@@ -309,10 +309,23 @@ test.each([
   expect([line.last.sub, ...line.last.body]).toEqual([ids.ASS_ACTION, 0, 8, 0, 0, 0x46]);
 });
 
-test('a choice of tiles that the line has interrupted begins again with its button', () => {
+test('the finger that chooses a tile to lay out does not discard it as well when it slides on', () => {
+  offerSingleTiles();
+  stage.tap('Canvas/ActionNode/ButtonTan');
+  const tile = scene.ownTiles.m_pImgHandMah[15];
+  const { x, y } = tile.toWorld();
+  const finger = { point: { x, y }, isLifted: true };
+  scene.ownTiles.onTouchStart(finger);
+  for (; finger.point.y < y + 3 * tile.height; finger.point.y += 5) scene.ownTiles.onTouchMove(finger);
+  scene.ownTiles.onTouchEnd(finger);
+  expect(line.last.sub).toBe(ids.ASS_ACTION);
+});
+
+test('a choice of tiles that the line has interrupted begins again with its button, when the table is back', () => {
   offerSingleTiles();
   stage.tap('Canvas/ActionNode/ButtonTan');
   const { line: newLine, show } = comeBack();
+  stage.tap('Canvas/ActionNode/ButtonTan');
   tapTile(14);
   show(GS_PLAYING, new Uint8Array(129));
   stage.tap('Canvas/ActionNode/ButtonTan');

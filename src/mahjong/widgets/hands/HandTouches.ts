@@ -74,10 +74,11 @@ export abstract class HandTouches extends OwnHand {
     if (!place) return;
     this.holder = finger;
     this.m_pTouchBegin = place;
-    this.m_bRead2Out = !this.m_bMulSelect && !finger.before && place === this.m_pTouchUp;
-    if (this.m_bMulSelect) this.toggle(place);
-    else this.choose(place);
-    this.isTouching = true;
+    // A finger that chooses one of several drags nothing, not even when that ends the choice.
+    this.isTouching = !this.m_bMulSelect;
+    this.m_bRead2Out = this.isTouching && !finger.before && place === this.m_pTouchUp;
+    if (this.isTouching) this.choose(place);
+    else this.toggle(place);
   }
 
   onTouchMove(finger: Touch) {
