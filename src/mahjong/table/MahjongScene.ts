@@ -80,6 +80,8 @@ export abstract class MahjongScene extends TableScene {
   /** Reads the rules. The table itself follows in messages of the game. */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
     super.on_game_scene_message(status, isLookingOn, view, size);
+    // The next hand has begun while the user was on the way to its table.
+    if (this.hand.isOn && this.hand.isLeft) this.Clear();
     this.playBgMusic();
     reader(CMD_S_StatusFree, ({ szRoomInfo }) => this.rules.show(fromGbk(szRoomInfo)))(view, size);
     if (status === GS_FREE) this.betweenHands();

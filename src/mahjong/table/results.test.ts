@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest';
-import { INVALID_CHAIR, INVALID_TABLE, US_FREE, US_LOOKON, US_SIT } from '../../base/GlobalDef';
+import {
+  INVALID_CHAIR,
+  INVALID_TABLE,
+  ROOMMODE_MATCH,
+  US_FREE,
+  US_LOOKON,
+  US_PLAY,
+  US_SIT,
+} from '../../base/GlobalDef';
 import { GS_FREE, GS_PLAYING } from '../../base/GlobalFrame';
 import { changes } from '../../base/room/testing';
 import type { ComponentClass, NodeData } from '../../engine';
@@ -49,6 +57,19 @@ test.each(
   expect([...isSeen(), ...scene.data.m_nHandCount]).toEqual([255, true, ...scene.chairs.map(() => 0)]);
   say(ASS_DICE, new CMD_S_GameDice());
   stage.run(1);
+  expect(scene.m_pEndLayer.node.active).toBe(false);
+});
+
+test.each(games)('%s: no result lies over the hand that a match leads the user into', (...game) => {
+  const [, type, layout] = game;
+  const { stage, line, scene, say, show } = sitAt(type, layout, US_PLAY, { _int_room_mode: ROOMMODE_MATCH });
+  show(GS_PLAYING, new Uint8Array(129));
+  say(SUB_S_GAMEEND, new scene.protocol.GameEnd());
+  changes(line, 7, { wTableID: 3, wChairID: 2, cbUserStatus: US_SIT });
+  expect(scene.isSettling).toBe(true);
+  // The hand has begun while the user was on the way: only the state of the table tells of it.
+  show(GS_PLAYING, new Uint8Array(129));
+  stage.run(2);
   expect(scene.m_pEndLayer.node.active).toBe(false);
 });
 
