@@ -309,7 +309,7 @@ test.each([
   expect([line.last.sub, ...line.last.body]).toEqual([ids.ASS_ACTION, 0, 8, 0, 0, 0x46]);
 });
 
-test('the finger that chooses a tile to lay out does not discard it as well when it slides on', () => {
+test('the finger that chooses a tile to lay out neither discards nor raises one when it slides on', () => {
   offerSingleTiles();
   stage.tap('Canvas/ActionNode/ButtonTan');
   const tile = scene.ownTiles.m_pImgHandMah[15];
@@ -318,6 +318,13 @@ test('the finger that chooses a tile to lay out does not discard it as well when
   scene.ownTiles.onTouchStart(finger);
   for (; finger.point.y < y + 3 * tile.height; finger.point.y += 5) scene.ownTiles.onTouchMove(finger);
   scene.ownTiles.onTouchEnd(finger);
+  expect([line.last.sub, scene.raisedTile]).toEqual([ids.ASS_ACTION, 0]);
+});
+
+test('taps on the chosen tile discard no other one of its kind before the server has answered', () => {
+  offerSingleTiles();
+  stage.tap('Canvas/ActionNode/ButtonTan');
+  for (let tap = 0; tap < 4; tap++) tapTile(15);
   expect(line.last.sub).toBe(ids.ASS_ACTION);
 });
 

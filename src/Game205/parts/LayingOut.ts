@@ -52,6 +52,8 @@ export class LayingOut implements Concern {
     } else if (data.m_dwWaitAction === AT_TAN2 && chosen.length > 0 && this.table.mayPlayNow) {
       this.endChoice();
       this.table.ActionCommon(AT_TAN2, chosen[0]);
+      // As after a discard: the server says when the turn goes on.
+      data.m_bCanPlay = 0;
     }
   }
 
