@@ -17,7 +17,7 @@ import { GameScene212 } from '../../Game212/GameScene212';
 import { scene as scene212 } from '../../Game212/GameScene212.prefab';
 import { sitAt } from '../../table/testing';
 import { CMD_S_GameDice } from '../messages';
-import { ASS_DICE, SUB_S_GAMEEND } from '../subIds';
+import { ASS_DICE, SUB_S_GAMEEND, SUB_S_GAMEEND3 } from '../subIds';
 import { inHand } from '../testing/inHand';
 import type { MahjongScene } from './MahjongScene';
 
@@ -28,7 +28,7 @@ function move(table: Table) {
   changes(table.line, 7, { wTableID: 3, wChairID: 2, cbUserStatus: US_SIT });
   return table;
 }
-function comeBackToOthers({ line, comeBack }: Table) {
+function comeBackToOthers({ line, comeBack }: Pick<Table, 'line' | 'comeBack'>) {
   changes(line, 10, { wTableID: INVALID_TABLE, wChairID: INVALID_CHAIR, cbUserStatus: US_FREE });
   const back = comeBack();
   back.show(GS_FREE, new Uint8Array(129));
@@ -71,6 +71,19 @@ test.each(games)('%s: no result lies over the hand that a match leads the user i
   show(GS_PLAYING, new Uint8Array(129));
   stage.run(2);
   expect(scene.m_pEndLayer.node.active).toBe(false);
+});
+
+test.each(games)('%s: the bill waits behind a result of friends that has stayed, too', (...game) => {
+  const [, type, layout] = game;
+  const table = sitAt(type, layout, US_PLAY, { _int_station: 5 });
+  table.show(GS_PLAYING, new Uint8Array(129));
+  table.say(SUB_S_GAMEEND, new table.scene.protocol.GameEnd());
+  comeBackToOthers(table).say(SUB_S_GAMEEND3, new table.scene.protocol.GameEnd3());
+  table.stage.run(2);
+  const { m_pBtnBill, m_pBtnDiss } = table.scene.m_pEndLayer;
+  expect([m_pBtnBill.active, m_pBtnDiss.active]).toEqual([true, false]);
+  table.stage.tap(m_pBtnBill.path);
+  expect([m_pBtnBill.active, m_pBtnDiss.active]).toEqual([false, true]);
 });
 
 test.each(games)('%s: after a hand for gold everybody may change the table, onlookers, too', (...game) => {

@@ -36,8 +36,8 @@ export class Results implements Concern {
 
   clear() {
     this.placeButtons(false);
-    // Then the next hand clears the table once more.
-    this.table.hand.isLeft = this.stays;
+    // Then the bill of friends waits behind it, and the next hand clears the table once more.
+    this.table.data.m_bEnd = this.table.hand.isLeft = this.stays;
     if (!this.stays) {
       this.layer.m_pImgDiamondFee.active = false;
       this.layer.part(Popup).close();
