@@ -173,6 +173,16 @@ describe('where the server assigns the seats', () => {
   });
 
   test.each([true, false])(
+    'during a hand everybody is seen playing, whoever is called ready: %s',
+    (hidesOthers) => {
+      begin(hidesOthers);
+      scene.hand.begin();
+      for (const [chair, id] of [10, ME, 12].entries()) changes(line, id, at(chair, US_READY));
+      expect([heads(), marks(), isSearching()]).toEqual([['-', '10', '7', '12'], 0, false]);
+    },
+  );
+
+  test.each([true, false])(
     'the user stays in sight when the first chair is left, and alone on the way to another table: %s',
     (hidesOthers) => {
       begin(hidesOthers);

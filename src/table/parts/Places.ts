@@ -87,10 +87,20 @@ export class Places implements Concern {
     }
   }
 
+  /**
+   * A player's status. Where the server assigns the seats, it may call players ready while they play, or tell late that
+   * they were.
+   */
+  private statusOf(user?: tagUserData | null) {
+    const { hand, isNoCheatRoom } = this.table;
+    const { cbUserStatus = US_FREE } = user ?? {};
+    return isNoCheatRoom && hand.isOn && cbUserStatus === US_READY ? US_PLAY : cbUserStatus;
+  }
+
   /** Whether a player is shown. Some games hide the others until the hand, where the server assigns the seats. */
-  private isInSight(view: number, { cbUserStatus }: tagUserData) {
+  private isInSight(view: number, user: tagUserData) {
     const { isNoCheatRoom, traits } = this.table;
-    return !isNoCheatRoom || !traits.hidesOthers || cbUserStatus >= US_PLAY || view === traits.ownView;
+    return !isNoCheatRoom || !traits.hidesOthers || this.statusOf(user) >= US_PLAY || view === traits.ownView;
   }
 
   /** Whether an empty chair can be pressed. Not where the server assigns the seats. */
@@ -109,10 +119,10 @@ export class Places implements Concern {
     const own = table.get_self_user_data()?.cbUserStatus;
     const isMissing = (chair: number) => !table.playerAt(chair) && table.isFree(chair);
     // An onlooker sees the sign of the player.
-    const player = table.playerAt(table.get_self_chair_id())?.cbUserStatus ?? US_FREE;
+    const player = this.statusOf(table.playerAt(table.get_self_chair_id()));
     if (own === US_FREE) sign.active = g_the_game_room.people.isMoving;
     else if (table.traits.hidesOthers) sign.active = player < US_PLAY && (sign.active || !table.isSettling);
-    else sign.active = own === US_READY && table.chairs.some(isMissing);
+    else sign.active = player === US_READY && table.chairs.some(isMissing);
   }
 
   /** Shows a player, a free seat (null), or nothing (undefined). */
@@ -120,7 +130,7 @@ export class Places implements Concern {
     const { m_pHeadNode: head, m_pImgReady: ready, invite } = seat;
     const isOwn = this.table.viewOf(chair) === this.table.traits.ownView;
     head.node.active = invite ? Boolean(user) : user !== undefined;
-    ready.active = user?.cbUserStatus === US_READY;
+    ready.active = this.statusOf(user) === US_READY;
     if (invite && !isOwn) invite.active = user === null;
     if (user) this.drawPlayer(seat, chair, user);
     else if (user === null) head.SetMode(this.table.isOnlooker ? HN_MODE_SIT : HN_MODE_INVITE);
