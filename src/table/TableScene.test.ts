@@ -195,6 +195,18 @@ describe('where the server assigns the seats', () => {
       expect([heads(), isSearching()]).toEqual([['-', '-', '7', '-'], true]);
     },
   );
+
+  test.each([true, false])(
+    'who has lost the seat after a hand reads from the press on that the server searches: %s',
+    (hidesOthers) => {
+      begin(hidesOthers);
+      for (const id of [10, 12, ME]) changes(line, id, nowhere);
+      stage.step(0.1);
+      expect([heads(), isSearching()]).toEqual([['-', '-', '7', '-'], false]);
+      scene.OnClickEvent(null, '准备');
+      expect([heads(), isSearching()]).toEqual([['-', '-', '7', '-'], true]);
+    },
+  );
 });
 
 describe('from table to table in one message', () => {

@@ -151,8 +151,10 @@ export class GettingReady implements Concern {
     else if (this.table.isLineLost || !this.isAsked) return;
     if (this.table.isOnlooker) return;
     this.pressedAt = stage.time;
-    if (this.table.isNoCheatRoom) this.table.sit_and_ready();
-    else this.table.send_ready_data();
+    if (!this.table.isNoCheatRoom) return this.table.send_ready_data();
+    this.table.sit_and_ready();
+    // The server may have taken the seat after the last hand. Then it now searches for another one.
+    this.table.UpdateUser();
   }
 
   /**
