@@ -196,6 +196,25 @@ describe('where the server assigns the seats', () => {
     },
   );
 
+  test('an onlooker reads nothing of a search when the player leaves during a hand', () => {
+    begin(true);
+    changes(line, ME, at(0, US_LOOKON));
+    expect(isSearching()).toBe(true);
+    scene.hand.begin();
+    changes(line, 10, nowhere);
+    stage.step(0.1);
+    expect(isSearching()).toBe(false);
+  });
+
+  test('who gets another table before a hand has ended reads there that the server searches', () => {
+    begin(false);
+    scene.hand.begin();
+    comes(line, 13, { wTableID: 3, wChairID: 2, cbUserStatus: US_READY });
+    changes(line, ME, { wTableID: 3, wChairID: 1, cbUserStatus: US_READY });
+    status(GS_FREE);
+    expect([heads(), marks(), isSearching()]).toEqual([['-', '-', '7', '13'], 2, true]);
+  });
+
   test.each([true, false])(
     'who has lost the seat after a hand reads from the press on that the server searches: %s',
     (hidesOthers) => {

@@ -134,10 +134,8 @@ export abstract class TableScene extends Table {
     this.set_game_status(status);
     if (this.hand.isOn) this.places.everybodyPlays();
     this.wayBack.stateComes();
-    if (!this.isKnown) {
-      this.isKnown = true;
-      this.UpdateUser();
-    }
+    this.isKnown = true;
+    this.UpdateUser();
     this.UpdateButton();
     return true;
   }

@@ -108,21 +108,23 @@ export class Places implements Concern {
     return !this.table.isNoCheatRoom && this.table.isOffered(chair);
   }
 
-  /**
-   * Shows a sign while the server looks for players: when the user is ready, and somebody is missing. Where the others
-   * are hidden, it stays until the hand begins.
-   */
+  /** Shows a sign while the server looks for players, but never during a hand. */
   private showSearch() {
+    const { hand, m_pImgMatchTableHint: sign } = this.table;
+    if (sign) sign.active = !hand.isOn && this.isSearching(sign.active);
+  }
+
+  /**
+   * Whether the server looks for players: when the user is ready, and somebody is missing. Where the others are hidden,
+   * the sign stays until the hand begins.
+   */
+  private isSearching(isSeen: boolean) {
     const { table } = this;
-    const sign = table.m_pImgMatchTableHint;
-    if (!sign) return;
-    const own = table.get_self_user_data()?.cbUserStatus;
-    const isMissing = (chair: number) => !table.playerAt(chair) && table.isFree(chair);
+    if (table.get_self_user_data()?.cbUserStatus === US_FREE) return g_the_game_room.people.isMoving;
     // An onlooker sees the sign of the player.
-    const player = this.statusOf(table.playerAt(table.get_self_chair_id()));
-    if (own === US_FREE) sign.active = g_the_game_room.people.isMoving;
-    else if (table.traits.hidesOthers) sign.active = player < US_PLAY && (sign.active || !table.isSettling);
-    else sign.active = player === US_READY && table.chairs.some(isMissing);
+    const player = table.playerAt(table.get_self_chair_id())?.cbUserStatus ?? US_FREE;
+    if (table.traits.hidesOthers) return player < US_PLAY && (isSeen || !table.isSettling);
+    return player === US_READY && table.chairs.some((chair) => !table.playerAt(chair) && table.isFree(chair));
   }
 
   /** Shows a player, a free seat (null), or nothing (undefined). */
