@@ -172,15 +172,31 @@ describe('where the server assigns the seats', () => {
     expect([heads(), marks(), isSearching()]).toEqual([['-', '10', '7', '12'], 0, false]);
   });
 
-  test.each([true, false])(
-    'during a hand everybody is seen playing, whoever is called ready: %s',
-    (hidesOthers) => {
-      begin(hidesOthers);
-      scene.hand.begin();
-      for (const [chair, id] of [10, ME, 12].entries()) changes(line, id, at(chair, US_READY));
-      expect([heads(), marks(), isSearching()]).toEqual([['-', '10', '7', '12'], 0, false]);
-    },
-  );
+  test.each([
+    [true, US_SIT],
+    [true, US_READY],
+    [false, US_SIT],
+    [false, US_READY],
+  ])('during a hand everybody is seen playing, whatever the server calls them: %s, %i', (hides, called) => {
+    begin(hides);
+    scene.hand.begin();
+    for (const [chair, id] of [10, ME, 12].entries()) changes(line, id, at(chair, called));
+    stage.run(2);
+    expect([heads(), marks(), isSearching()]).toEqual([['-', '10', '7', '12'], 0, false]);
+    expect(scene.hand.isOn).toBe(true);
+  });
+
+  test.each([true, false])('no search is shown over the last hand until the user gets ready: %s', (hides) => {
+    begin(hides);
+    scene.hand.begin();
+    scene.hand.end();
+    changes(line, 10, nowhere);
+    changes(line, ME, at(1, US_SIT));
+    expect(isSearching()).toBe(false);
+    scene.OnClickEvent(null, '准备');
+    changes(line, ME, at(1, US_READY));
+    expect(isSearching()).toBe(true);
+  });
 
   test.each([true, false])(
     'the user stays in sight when the first chair is left, and alone on the way to another table: %s',

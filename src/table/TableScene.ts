@@ -37,7 +37,7 @@ export abstract class TableScene extends Table {
   readonly places = this.own(new Places(this));
   readonly waysOut = new WaysOut(this);
   readonly trustee = this.own(new Trustee(this));
-  readonly hand: Hand = this.own(new Hand(this, this.places, this.trustee, this.waysOut));
+  readonly hand: Hand = this.own(new Hand(this, this.trustee, this.waysOut));
   readonly gettingReady = this.own(new GettingReady(this));
   readonly ranking = this.own(new Ranking(this));
   readonly rules = this.own(new Rules(this, this.ranking));

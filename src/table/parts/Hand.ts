@@ -2,7 +2,6 @@ import { US_OFFLINE, US_PLAY, US_SIT } from '../../base/GlobalDef';
 import { GS_FREE, GS_PLAYING } from '../../base/GlobalFrame';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
-import type { Places } from './Places';
 import type { Trustee } from './Trustee';
 import type { WaysOut } from './WaysOut';
 
@@ -25,7 +24,6 @@ export class Hand implements Concern {
 
   constructor(
     private readonly table: Table,
-    private readonly places: Places,
     private readonly trustee: Trustee,
     private readonly waysOut: WaysOut,
   ) {}
@@ -49,7 +47,7 @@ export class Hand implements Concern {
     this.isDealt = true;
     this.isPlayed = this.hasResult = false;
     this.table.set_game_status(status);
-    this.places.everybodyPlays();
+    this.table.UpdateUser();
     this.table.UpdateButton();
     this.waysOut.reconsider();
   }

@@ -54,20 +54,18 @@ export class Places implements Concern {
       const [chair, user] = seated.get(view) ?? [-1, undefined];
       this.draw(seat, chair, user);
     });
-    if (table.isNoCheatRoom) this.showSearch();
+    const sign = table.m_pImgMatchTableHint;
+    if (sign && table.isNoCheatRoom) sign.active = this.isSearching;
   }
 
   /**
-   * Sets all players to "playing" when a hand begins or is already played. Where the server assigns the seats, it
-   * need not report this.
+   * Sets all players to "playing" when the user comes to a hand. Where the server assigns the seats, it need not report
+   * this.
    */
   everybodyPlays() {
     const { table } = this;
     if (!table.isNoCheatRoom) return;
-    for (const chair of table.chairs) {
-      const user = table.playerAt(chair);
-      if (user && user.cbUserStatus < US_PLAY) user.cbUserStatus = US_PLAY;
-    }
+    for (const user of table.seatedUsers()) user.cbUserStatus = Math.max(user.cbUserStatus, US_PLAY);
     table.UpdateUser();
   }
 
@@ -87,14 +85,11 @@ export class Places implements Concern {
     }
   }
 
-  /**
-   * A player's status. Where the server assigns the seats, it may call players ready while they play, or tell late that
-   * they were.
-   */
+  /** A player's status. Where the server assigns the seats, it need not tell that somebody plays. */
   private statusOf(user?: tagUserData | null) {
     const { hand, isNoCheatRoom } = this.table;
     const { cbUserStatus = US_FREE } = user ?? {};
-    return isNoCheatRoom && hand.isOn && cbUserStatus === US_READY ? US_PLAY : cbUserStatus;
+    return isNoCheatRoom && hand.isOn ? Math.max(cbUserStatus, US_PLAY) : cbUserStatus;
   }
 
   /** Whether a player is shown. Some games hide the others until the hand, where the server assigns the seats. */
@@ -108,22 +103,17 @@ export class Places implements Concern {
     return !this.table.isNoCheatRoom && this.table.isOffered(chair);
   }
 
-  /** Shows a sign while the server looks for players, but never during a hand. */
-  private showSearch() {
-    const { hand, m_pImgMatchTableHint: sign } = this.table;
-    if (sign) sign.active = !hand.isOn && this.isSearching(sign.active);
-  }
-
   /**
    * Whether the server looks for players: when the user is ready, and somebody is missing. Where the others are hidden,
-   * the sign stays until the hand begins.
+   * it does until the hand begins. The sign would cover a hand, also the last one while that lies there.
    */
-  private isSearching(isSeen: boolean) {
+  private get isSearching() {
     const { table } = this;
+    if (table.hand.isOn || table.hand.isLeft) return false;
     if (table.get_self_user_data()?.cbUserStatus === US_FREE) return g_the_game_room.people.isMoving;
     // An onlooker sees the sign of the player.
     const player = table.playerAt(table.get_self_chair_id())?.cbUserStatus ?? US_FREE;
-    if (table.traits.hidesOthers) return player < US_PLAY && (isSeen || !table.isSettling);
+    if (table.traits.hidesOthers) return player < US_PLAY;
     return player === US_READY && table.chairs.some((chair) => !table.playerAt(chair) && table.isFree(chair));
   }
 

@@ -130,12 +130,6 @@ export abstract class BombScene extends TableScene {
     return true;
   }
 
-  /** Hides the hint about the search for players while the last hand is still shown. */
-  override UpdateUser() {
-    super.UpdateUser();
-    if (this.hand.isLeft && this.m_pImgMatchTableHint) this.m_pImgMatchTableHint.active = false;
-  }
-
   /** Takes away what the player had won. After a lost line all players are listed anew, and keep it. */
   override on_game_user_left(user: tagUserData, chair: number, isOnlooker: boolean) {
     super.on_game_user_left(user, chair, isOnlooker);
