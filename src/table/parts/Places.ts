@@ -105,15 +105,16 @@ export class Places implements Concern {
 
   /**
    * Whether the server looks for players: when the user is ready, and somebody is missing. Where the others are hidden,
-   * it does until the hand begins. The sign would cover a hand, also the last one while that lies there.
+   * it does until the hand begins; but the sign would cover the last one while that lies there.
    */
   private get isSearching() {
     const { table } = this;
-    if (table.hand.isOn || table.hand.isLeft) return false;
+    const { hand } = table;
+    if (hand.isOn) return false;
     if (table.get_self_user_data()?.cbUserStatus === US_FREE) return g_the_game_room.people.isMoving;
     // An onlooker sees the sign of the player.
     const player = table.playerAt(table.get_self_chair_id())?.cbUserStatus ?? US_FREE;
-    if (table.traits.hidesOthers) return player < US_PLAY;
+    if (table.traits.hidesOthers) return player < US_PLAY && !hand.isLeft;
     return player === US_READY && table.chairs.some((chair) => !table.playerAt(chair) && table.isFree(chair));
   }
 
