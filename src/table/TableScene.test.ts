@@ -222,9 +222,13 @@ describe('where the server assigns the seats', () => {
     expect(isSearching()).toBe(false);
   });
 
-  test('who gets another table before a hand has ended reads there that the server searches', () => {
+  test.each([
+    ['has ended', () => {}],
+    ['is cleared', () => scene.hand.end()],
+  ])('who gets another table before a hand %s reads there that the server searches', (_, happens) => {
     begin(false);
     scene.hand.begin();
+    happens();
     comes(line, 13, { wTableID: 3, wChairID: 2, cbUserStatus: US_READY });
     changes(line, ME, { wTableID: 3, wChairID: 1, cbUserStatus: US_READY });
     status(GS_FREE);
