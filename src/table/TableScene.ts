@@ -134,6 +134,7 @@ export abstract class TableScene extends Table {
     this.set_game_status(status);
     if (this.hand.isOn) this.places.everybodyPlays();
     this.wayBack.stateComes();
+    this.gettingReady.answered();
     this.isKnown = true;
     this.UpdateUser();
     this.UpdateButton();
@@ -161,7 +162,8 @@ export abstract class TableScene extends Table {
     if (isOnlooker) this.m_pLookLayer.userLeaves(user);
   }
 
-  override on_game_user_status(_user: tagUserData, _chair: number, _isOnlooker: boolean) {
+  override on_game_user_status(user: tagUserData, _chair: number, _isOnlooker: boolean) {
+    if (user === this.get_self_user_data()) this.gettingReady.answered();
     this.UpdateUser();
     this.UpdateButton();
   }

@@ -7,7 +7,7 @@ import {
   SUB_GR_USER_STANDUP_REQ,
 } from '../../src/base/CMD_Game';
 import { HINTKICKUSERMESSAGE } from '../../src/base/class_global_data';
-import { ROOMMODE_NOCHEAT, US_OFFLINE, US_PLAY, US_SIT } from '../../src/base/GlobalDef';
+import { ROOMMODE_NOCHEAT, US_OFFLINE, US_PLAY, US_READY, US_SIT } from '../../src/base/GlobalDef';
 import { SUB_GF_USER_READY } from '../../src/base/GlobalFrame';
 import { NotificationCenter } from '../../src/base/NotificationCenter';
 import { fill } from '../../src/base/record';
@@ -263,8 +263,13 @@ test.each(games.flatMap(([name, ...game]) => [1, ROOMMODE_NOCHEAT].map((mode) =>
     };
     const { length } = line.received;
     stage.tap(offers().at(-1)!.path);
+    const [friend] = scene.chairs.filter((chair) => chair !== OWN);
+    const place = { wTableID: 2, wChairID: friend, cbUserStatus: US_READY };
+    changes(line, scene.playerAt(friend)!.dwUserID, place);
     stage.run(1);
     expect([offers().map(({ path }) => path), line.received.length - length]).toEqual([[], 1]);
+    stage.run(5);
+    expect(offers(), 'after a silence').toHaveLength(mode === 1 ? 1 : 0);
   },
 );
 

@@ -14,12 +14,17 @@ const middleOf = ({ changeTable, ready }: Row) => (changeTable + ready) / 2;
 /** Seconds in which a second tap counts as part of the first. */
 const DOUBLE_TAP = 0.5;
 
+/** Seconds after which a server that has taken the player for ready has said so, also on a slow line. */
+const ANSWER_HEARD = 5;
+
 /** The time between two hands: the ready button, its time limit, and the button for another table. */
 export class GettingReady implements Concern {
   /** Places in the layout, and the current ones. */
   private readonly home: Row = { changeTable: 0, ready: 0 };
   private places = this.home;
   private pressedAt = Number.NEGATIVE_INFINITY;
+  /** Whether the player has got ready and the server has not answered yet. Others may get ready meanwhile. */
+  private isSent = false;
 
   constructor(private readonly table: Table) {}
 
@@ -58,7 +63,7 @@ export class GettingReady implements Concern {
     const own = table.get_self_user_data();
     const isWaiting = own?.cbUserStatus === US_READY && !table.hand.isOn && !table.isNoCheatRoom;
     const rests = isWaiting && table.traits.readyRests === true;
-    table.show('ready', (this.isAsked || rests) && !table.data.m_bDiss);
+    table.show('ready', ((this.isAsked && !this.isSent) || rests) && !table.data.m_bDiss);
     const button = table.nodeOf('ready')?.getComponent(Button);
     if (button) button.interactable = !rests;
     table.show('changeTable', table.mayChangeTable && !table.hand.isOn);
@@ -81,6 +86,7 @@ export class GettingReady implements Concern {
    * Hides the ready button for a new hand. If it will come back disabled, the other button keeps its place.
    */
   clear() {
+    this.isSent = false;
     this.table.show('ready', false);
     if (!this.table.traits.readyRests) this.lineUp();
   }
@@ -151,11 +157,24 @@ export class GettingReady implements Concern {
     else if (this.table.isLineLost || !this.isAsked) return;
     if (this.table.isOnlooker) return;
     this.pressedAt = stage.time;
-    if (!this.table.isNoCheatRoom) return this.table.send_ready_data();
-    this.table.sit_and_ready();
-    // The server may have taken the seat after the last hand. Then it now searches for another one.
-    this.table.UpdateUser();
+    // Where the server assigns the seats, it may have to look for other players first.
+    if (this.table.isNoCheatRoom) {
+      this.table.sit_and_ready();
+      // It may have taken the seat after the last hand. Then it now searches for another one.
+      return this.table.UpdateUser();
+    }
+    this.isSent = true;
+    this.table.scheduleOnce(this.answered, ANSWER_HEARD);
+    this.table.send_ready_data();
   }
+
+  /** Called when the server has told about the player, or won't any more. Who is not ready then is asked again. */
+  readonly answered = () => {
+    this.table.unschedule(this.answered);
+    if (!this.isSent) return;
+    this.isSent = false;
+    this.table.UpdateButton();
+  };
 
   /**
    * Changes the table, unless this is the second tap of a double tap, also on the ready button, which was at
