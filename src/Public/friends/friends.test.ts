@@ -590,6 +590,19 @@ test.each<[answerAfter: number, rescode: number, given: number]>([
   },
 );
 
+test('a finger that lies on 赠送 since before the answer buys nothing, also when a second one touches it later', () => {
+  openPresents(1000);
+  const button = `${centreAt}/PresentLayer/panel/Button_Send`;
+  const { x, y } = page.world.child(button).toWorld();
+  stage.tap(button);
+  page.input.down(1, x - 50, y);
+  centre.OnWSMessage('sendgift', { rescode: 0, todiamond: 1 });
+  stage.run(1);
+  page.input.down(2, x + 50, y);
+  for (const finger of [1, 2]) page.input.up(finger, x, y);
+  expect(sent.filter(({ cmd }) => cmd === 'sendgift')).toHaveLength(1);
+});
+
 test('another present that is chosen and given right after the first one is given, too', () => {
   openPresents(1000);
   for (const pid of [3, 4]) {

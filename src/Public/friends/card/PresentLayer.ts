@@ -2,7 +2,7 @@ import { g_the_global_data, MSG_UPDATE_SELF_DIAMOND, NotifyType } from '../../..
 import { class_tools } from '../../../base/class_tools';
 import { presents } from '../../../base/facts/presents';
 import { NotificationCenter } from '../../../base/NotificationCenter';
-import { type Button, Component, type Label, stage, type Toggle } from '../../../engine';
+import { type Button, Component, type Finger, type Label, stage, type Toggle } from '../../../engine';
 import type { LoadingLayer } from '../../overlays/LoadingLayer';
 import { Popup } from '../../Popup';
 import { click, tellCentre, wish } from '../centre';
@@ -23,7 +23,9 @@ export class PresentLayer extends Component {
   private pressedAt = 0;
   /** Whether presses right after the last one belong to it. */
   private hasGiven = false;
-  /** Whether the touch on the button began too early to give another present, however late it ends. */
+  /** Touches on the button that began too early to give another present, however late they end. */
+  private readonly earlyTouches = new WeakSet<Finger>();
+  /** Whether the button hears of one of them now. */
   private beganEarly = false;
 
   ShowLayer(show: boolean, user = 0) {
@@ -67,7 +69,7 @@ export class PresentLayer extends Component {
   }
 
   override onLoad() {
-    this.m_pBtnSend.node.on('touchstart', () => (this.beganEarly = this.isEarly), this);
+    this.m_pBtnSend.node.on('touchwatch', this.watch, this);
   }
 
   override onEnable() {
@@ -77,6 +79,11 @@ export class PresentLayer extends Component {
 
   override onDisable() {
     NotificationCenter.removeObserver(MSG_UPDATE_SELF_DIAMOND, this);
+  }
+
+  private watch(finger: Finger) {
+    if (finger.type === 'touchstart' && this.isEarly) this.earlyTouches.add(finger);
+    this.beganEarly = this.earlyTouches.has(finger);
   }
 
   /** Whether the last present is still on its way, or was given by a press just now. */
