@@ -364,10 +364,11 @@ test.each(names)('%s whose end nobody can tell for lack of a line: the next one 
     visit.press();
     visit.lose();
     if (visit.hasAsked()) visit.lose();
-    visit.read();
+    const hasReadIt = visit.read() === visit.failed;
     visit.loseLine();
     visit.prove(isMade);
-    expect(visit.read()).toBe(isMade ? visit.made : visit.failed);
+    const failed = hasReadIt ? '' : visit.failed;
+    expect(visit.read()).toBe(isMade ? visit.made : failed);
   }
 });
 

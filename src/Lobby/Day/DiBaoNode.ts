@@ -1,11 +1,12 @@
 import { g_the_global_data, HTTP_GET_DIBAODATA } from '../../base/class_global_data';
 import type { WebReply } from '../../base/gate/gate';
-import { failuresOf, readWebReply, refusals } from '../../base/gate/webReply';
+import { failuresOf, refusals } from '../../base/gate/webReply';
 import { getlocaltime } from '../../base/tools/time';
 import { type Button, Component, type Label, type Node } from '../../engine';
 import { WebDeal } from '../../Public/deals/WebDeal';
 import { edition } from '../../Public/edition';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { tell } from '../../Public/speech';
 import { WebService } from '../../Public/WebService';
 import { hosts } from '../../platform/hosts';
 import type { DayMissionLayer } from './DayMissionLayer';
@@ -33,20 +34,24 @@ export class DiBaoNode extends Component {
   private isPaid = false;
   /** The user's day of the last question to the server, or empty if it failed. On any other day the panel asks again. */
   private askedFor = getlocaltime();
-  /** Questions that are still to be answered. */
-  private questions = 0;
-  private readonly service = new WebService(this);
+  /** Whether that question is still to be answered. */
+  private isAsking = false;
+  /** Whether the player has read that the service is down, and neither claimed since nor got an answer. */
+  private isWarned = false;
+  private readonly service = new WebService(this, { tell: (text) => this.warn(text) });
   private readonly relief = new WebDeal<Record<string, unknown>>(this, this.service, {
     path: HTTP_GET_DIBAODATA,
     failures,
     known: () => this.m_nTimesStart,
+    // Without today's number before the claim, one that comes later proves nothing.
+    foretell: () => (this.isAsking || this.isOutdated ? Number.NaN : this.m_nTimesStart + 1),
     ask: () => this.HttpGetDiBaoInfo(),
     done: (_, answer) => (answer ? this.take(answer) : this.celebrate(this.m_nDiBaoGold)),
   });
 
   HttpGetDiBaoInfo() {
     this.askedFor = getlocaltime();
-    this.questions++;
+    this.isAsking = true;
     const getSubscribe = g_the_global_data.get_config_value('subscribe') ? 0 : 1;
     this.service.ask(HTTP_GET_DIBAODATA, { getCnf: 1, getSubscribe }, this.on_http_dibaoinfo);
   }
@@ -56,10 +61,14 @@ export class DiBaoNode extends Component {
    */
   HttpDoDiBao() {
     this.setDiBaoButtonEnable(false);
+    this.isWarned = false;
+    const { isOpen, isLost } = this.relief;
+    // First it has to be known what has become of the last claim.
+    if (isOpen && isLost) return this.HttpGetDiBaoInfo();
     this.relief.send({}, (_, reply) => {
       if (!isInLobby()) return;
       this.relief.take(reply);
-      this.UpdateInfo();
+      this.showInfo();
     });
   }
 
@@ -81,15 +90,24 @@ export class DiBaoNode extends Component {
   }
 
   on_http_dibaoinfo(_sender: null, reply: WebReply) {
-    this.questions = Math.max(0, this.questions - 1);
+    this.isAsking = false;
     if (!isInLobby()) return;
-    const failure = readWebReply(reply, failures, (data) => this.take(data));
+    const failure = this.service.read(reply, failures, (data) => this.take(data));
     this.showInfo();
-    if (!failure) return this.relief.told();
-    this.askedFor = '';
-    // Of several requests under way only the last one tells the player that the service is down.
-    const isLast = this.questions === 0 && (!this.relief.isOpen || this.relief.isLost);
-    if (isLast && failure.text) this.service.tell(failure.text);
+    if (failure) this.askedFor = '';
+    else {
+      this.relief.told();
+      this.isWarned = false;
+    }
+  }
+
+  /** Tells once for each claim why there is no gold, whichever of the requests fail that it leads to. */
+  private warn(text: string) {
+    const { isOpen, isLost } = this.relief;
+    // A claim under way still tells its own end.
+    if (this.isWarned || (isOpen && !isLost)) return;
+    this.isWarned = true;
+    tell(text);
   }
 
   getLimitGold() {
@@ -105,8 +123,12 @@ export class DiBaoNode extends Component {
   }
 
   UpdateInfo() {
-    if (this.node.active && this.askedFor !== getlocaltime()) this.HttpGetDiBaoInfo();
+    if (this.node.active && this.isOutdated) this.HttpGetDiBaoInfo();
     this.showInfo();
+  }
+
+  private get isOutdated() {
+    return this.askedFor !== getlocaltime();
   }
 
   private showInfo() {

@@ -236,36 +236,75 @@ test('what is null or empty in an answer about relief changes nothing, and hides
   expect([g_the_global_data.get_self_gold(), lobby.hasAsked()]).toEqual([2500, false]);
 });
 
-test('relief that is claimed again and again while its service is down ends with one message each time', () => {
+test.each<[how: string, reply: object | string, flag: number, message: string]>([
+  ['says nothing', '', 1, '获取低保信息失败(1)'],
+  ['answers with a page', '<html>', 0, '解析低保信息失败...'],
+  ['refuses everything', { rescode: 500, resmsg: '服务维护中' }, 0, '服务维护中'],
+])(
+  'relief whose service %s: one message for each claim, and the gold once the service is back',
+  (...down) => {
+    const [, reply, flag, message] = down;
+    const lobby = lobbyOf('minigame');
+    const { m_pDiBaoNode: row } = lobby.panel;
+    const toasts = vi.fn();
+    Object.assign(hosts.miniGame, { showToast: toasts });
+    /** All that the player reads until the last request has failed. */
+    const read = () => {
+      const messages: string[] = [];
+      for (let steps = 0; (lobby.told() || lobby.hasAsked()) && steps < 20; steps++) {
+        if (!lobby.told()) lobby.answer(reply, flag);
+        else {
+          messages.push(lobby.told());
+          lobby.ok();
+        }
+      }
+      return messages;
+    };
+    const open = () => {
+      lobby.panel.ShowLayer(false);
+      lobby.run(0.3);
+      lobby.panel.ShowLayer(true);
+      lobby.run(0.3);
+    };
+    row.HttpGetDiBaoInfo();
+    expect(read()).toEqual([message]);
+    for (const isAtOnce of [true, false, true]) {
+      open();
+      if (!isAtOnce) expect(read()).toEqual([]);
+      row.HttpDoDiBao();
+      expect(read()).toEqual([message]);
+    }
+    open();
+    const state = { gold: 2000, goldlimit: 2000, timesTotal: 3, timesStart: 0 };
+    lobby.answer(ok(state));
+    expect([lobby.told(), lobby.hasAsked(), row.m_pDiBaoButton.interactable]).toEqual(['', false, true]);
+    row.HttpDoDiBao();
+    lobby.answer(ok({ ...state, timesStart: 1, changegold: 2000 }));
+    expect([toasts.mock.calls.length, g_the_global_data.get_self_gold()]).toEqual([1, 2500]);
+  },
+);
+
+test.each<[before: number | null, after: number, owned: number]>([
+  [0, 0, 500],
+  [1, 2, 2500],
+  // A new day has begun.
+  [1, 0, 500],
+  // The player may have had it before the service went down.
+  [null, 1, 500],
+])('a claim of relief gets no answer after %s times; with %i told later the player owns %i', (...counts) => {
+  const [before, after, owned] = counts;
   const lobby = lobbyOf('minigame');
   const { m_pDiBaoNode: row } = lobby.panel;
-  /** Opens the panel and claims at once. Returns the requests, which all fail, and what the player reads then. */
-  const claim = () => {
-    lobby.panel.ShowLayer(true);
-    row.HttpDoDiBao();
-    // Here a box says what fades by itself in the lobby.
-    if (lobby.told()) lobby.ok();
-    const read: string[] = [];
-    let requests = 0;
-    for (; lobby.hasAsked() && requests < 9; requests++) {
-      lobby.answer('', 1);
-      if (!lobby.told()) continue;
-      read.push(lobby.told());
-      lobby.ok();
-    }
-    lobby.panel.ShowLayer(false);
-    lobby.run(0.3);
-    return [requests, read];
-  };
   row.HttpGetDiBaoInfo();
+  if (before === null) lobby.answer('', 1);
+  else lobby.answer(ok({ timesStart: before }));
+  if (lobby.told()) lobby.ok();
+  row.HttpDoDiBao();
   lobby.answer('', 1);
-  lobby.ok();
-  const message = ['获取低保信息失败(1)'];
-  expect([claim(), claim(), claim()]).toEqual([
-    [3, message],
-    [2, message],
-    [2, message],
-  ]);
+  lobby.answer(ok({ timesStart: after }));
+  expect(g_the_global_data.get_self_gold()).toBe(owned);
+  const isUnknown = lobby.told().includes('请核对');
+  expect(g_the_web_socket.refreshUserData).toHaveBeenCalledTimes(isUnknown ? 1 : 0);
 });
 
 test('relief can be had as soon as the server has told a limit above what the player owns', () => {

@@ -37,8 +37,12 @@ export class WebDeal<Data = object> extends Deal {
     super(screen, terms, (isDone, gains) => {
       service.wait(false, this);
       if (isDone) terms.done(gains);
-      else if (isDone === undefined) tellTrade(isDone);
-      else this.fail();
+      else if (isDone === false) this.fail();
+      else {
+        // The player is told to compare them.
+        g_the_web_socket.refreshUserData();
+        tellTrade(isDone);
+      }
     });
   }
 
