@@ -16,7 +16,7 @@ export class Identity {
   _int_kindid = 0;
   _str_game_name = '';
   _str_app_key = '';
-  /** The public key of signatures. */
+  /** The key that signs web requests. Everybody may know it. */
   _str_app_sign = '';
   _str_app_name = '';
   _str_app_name_android = '';
