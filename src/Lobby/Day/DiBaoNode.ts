@@ -36,6 +36,8 @@ export class DiBaoNode extends Component {
   private askedFor = getlocaltime();
   /** Whether that question is still to be answered. */
   private isAsking = false;
+  /** Whether the player has claimed again before it is known what has become of the last claim. */
+  private claimsAgain = false;
   /** Whether the player has read that the service is down, and neither claimed since nor got an answer. */
   private isWarned = false;
   private readonly service = new WebService(this, { tell: (text) => this.warn(text) });
@@ -63,8 +65,8 @@ export class DiBaoNode extends Component {
     this.setDiBaoButtonEnable(false);
     this.isWarned = false;
     const { isOpen, isLost } = this.relief;
-    // First it has to be known what has become of the last claim.
-    if (isOpen && isLost) return this.HttpGetDiBaoInfo();
+    this.claimsAgain = isOpen && isLost;
+    if (this.claimsAgain) return this.HttpGetDiBaoInfo();
     this.relief.send({}, (_, reply) => {
       if (!isInLobby()) return;
       this.relief.take(reply);
@@ -94,11 +96,16 @@ export class DiBaoNode extends Component {
     if (!isInLobby()) return;
     const failure = this.service.read(reply, failures, (data) => this.take(data));
     this.showInfo();
-    if (failure) this.askedFor = '';
-    else {
-      this.relief.told();
-      this.isWarned = false;
+    if (failure) {
+      this.askedFor = '';
+      this.claimsAgain = false;
+      return;
     }
+    // Then the next claim follows, and only that one's end matters.
+    this.isWarned ||= this.claimsAgain;
+    this.relief.told();
+    this.isWarned = false;
+    if (this.claimsAgain) this.HttpDoDiBao();
   }
 
   /** Tells once for each claim why there is no gold, whichever of the requests fail that it leads to. */
@@ -167,6 +174,7 @@ export class DiBaoNode extends Component {
 
   private celebrate(gold: number) {
     this.isPaid = true;
+    this.claimsAgain = false;
     const words = `低保领取成功，获得${this.m_nDiBaoGold}金币`;
     celebrate(this.relief, gold, words, (text) => hosts.miniGame.showToast(text, 2000));
     this.setDiBaoButtonEnable(false);

@@ -284,6 +284,28 @@ test.each<[how: string, reply: object | string, flag: number, message: string]>(
   },
 );
 
+test.each<[timesStart: number, isAskedAgain: boolean]>([
+  [0, true],
+  [1, false],
+])(
+  'a claim after one without an answer brings the gold as soon as the service is back; it had paid %i',
+  (...paid) => {
+    const [timesStart, isAskedAgain] = paid;
+    const lobby = lobbyOf('minigame');
+    const { m_pDiBaoNode: row } = lobby.panel;
+    const toasts = vi.fn();
+    Object.assign(hosts.miniGame, { showToast: toasts });
+    row.HttpDoDiBao();
+    for (const _ of ['the claim', 'the question']) lobby.answer('', 1);
+    lobby.ok();
+    row.HttpDoDiBao();
+    lobby.answer(ok({ timesStart, goldlimit: 2000 }));
+    expect([lobby.told(), lobby.hasAsked()]).toEqual(['', isAskedAgain]);
+    if (isAskedAgain) lobby.answer(ok({ timesStart: 1, changegold: 2000 }));
+    expect([toasts.mock.calls.length, g_the_global_data.get_self_gold()]).toEqual([1, 2500]);
+  },
+);
+
 test.each<[before: number | null, after: number, owned: number]>([
   [0, 0, 500],
   [1, 2, 2500],
