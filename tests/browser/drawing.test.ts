@@ -68,6 +68,36 @@ test.each(['webgl', 'canvas'])(
   },
 );
 
+test.each([
+  ['webgl', 844, 390, 1, 345],
+  ['canvas', 844, 390, 1, 345],
+  // In the middle between two pixels.
+  ['canvas', 1280, 720, 1.1, -55],
+])(
+  '%s, %i × %i @%d: a picture that comes flying lands where it would have appeared',
+  async (renderer, width, height, deviceScaleFactor, end) => {
+    const player = await openEntry('drawing', { viewport: { width, height }, deviceScaleFactor }, renderer);
+    const photos = new Set<string>();
+    for (const way of [0, 0.1, 0.3, 0.7, 1.1, 1.4, 5]) {
+      await player.page.evaluate(
+        ([way, end]) => {
+          const { nodeAt, step } = window.engineHook;
+          const node = nodeAt('Canvas/second');
+          node.active = false;
+          node.setPosition(end - way, way);
+          node.active = true;
+          step(0.1);
+          node.setPosition(end, 0);
+          step(0.1);
+        },
+        [way, end],
+      );
+      photos.add((await player.page.screenshot()).toString('base64'));
+    }
+    expect(photos.size).toBe(1);
+  },
+);
+
 test.each(['webgl', 'canvas'])(
   '%s: frames are left out only if they look like the one before',
   async (renderer) => {

@@ -8,6 +8,8 @@ import type { Painting, Paintings } from './Paintings';
 import { pictureMotif } from './pictureMotif';
 import { textMotif } from './textPainter';
 
+const origin = { x: 0, y: 0 };
+
 /** The drawn side of one node: a container for its children, below them its own picture. */
 export class NodeView {
   readonly container = new Container();
@@ -20,6 +22,8 @@ export class NodeView {
   private pixels = 1;
   /** How far the container lies beside its true place, to be on whole pixels. What it holds is moved back by that. */
   private rest = { x: 0, y: 0 };
+  /** Where its own picture begins in the container: by the layout, and on whole pixels. */
+  private corner = { exact: origin, seen: origin };
   private sprite: Sprite | null = null;
   private mask: Container | null = null;
   /** Shows a part of a painting. */
@@ -32,7 +36,10 @@ export class NodeView {
     const { container } = this;
     const { x, scaleX, scaleY, rotation } = this.node;
     const y = this.node.y + this.node.drawnAbove;
-    const place = parent ? parent.onPixels(x, -y) : { x, y: -y };
+    // Its picture stands as if it had appeared here: cards that came flying lie in one line. What it holds moves with it.
+    const isWhole = rotation === 0 && scaleX === 1 && scaleY === 1;
+    const { exact, seen } = isWhole ? this.corner : { exact: origin, seen: origin };
+    const place = parent ? parent.onPixels(x + exact.x, exact.y - y, seen) : { x, y: -y };
     const turn = container.rotation;
     container.angle = -rotation;
     const isMoved =
@@ -55,10 +62,13 @@ export class NodeView {
     return isMoved;
   }
 
-  /** The nearest place on the screen's pixels, as long as nothing above is turned. */
-  private onPixels(x: number, y: number): Point {
+  /** The nearest place on the screen's pixels, less a `corner` on them, as long as nothing above is turned. */
+  private onPixels(x: number, y: number, corner: Point = origin): Point {
     const { rest, pixels } = this;
-    return { x: Math.round((x + rest.x) * pixels) / pixels, y: Math.round((y + rest.y) * pixels) / pixels };
+    // In the middle between two pixels, errors of the reckoning must not decide.
+    const whole = (length: number, less: number) =>
+      (Math.round(length * pixels + 1e-6) - Math.round(less * pixels)) / pixels;
+    return { x: whole(x + rest.x, corner.x), y: whole(y + rest.y, corner.y) };
   }
 
   tone() {
@@ -136,7 +146,9 @@ export class NodeView {
     this.cropped?.destroy();
     this.cropped = null;
     const { margin } = painting;
-    this.sprite.position.copyFrom(this.onPixels(x - margin * scaleX, y - margin * scaleY));
+    const exact = { x: x - margin * scaleX, y: y - margin * scaleY };
+    this.corner = { exact, seen: this.onPixels(exact.x, exact.y) };
+    this.sprite.position.copyFrom(this.corner.seen);
     this.sprite.scale.set(scaleX / painting.scale, scaleY / painting.scale);
     this.painting = painting;
   }
