@@ -2,6 +2,7 @@ import { US_READY } from '../../base/GlobalDef';
 import { Button, stage } from '../../engine';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
+import { ANSWER_HEARD } from './Question';
 
 /** Distances of the two buttons from the table's middle. */
 interface Row {
@@ -13,9 +14,6 @@ const middleOf = ({ changeTable, ready }: Row) => (changeTable + ready) / 2;
 
 /** Seconds in which a second tap counts as part of the first. */
 const DOUBLE_TAP = 0.5;
-
-/** Seconds after which a server that has taken the player for ready has said so, also on a slow line. */
-const ANSWER_HEARD = 5;
 
 /** The time between two hands: the ready button, its time limit, and the button for another table. */
 export class GettingReady implements Concern {

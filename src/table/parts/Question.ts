@@ -4,7 +4,7 @@ import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 
 /** Seconds after which a server that has taken an answer has said so, also on a slow line. */
-const ANSWER_HEARD = 5;
+export const ANSWER_HEARD = 5;
 
 /**
  * The server's question to the player. Its buttons may stay until the server has heard the answer, and people touch
