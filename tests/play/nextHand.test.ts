@@ -13,6 +13,7 @@ import { NotificationCenter } from '../../src/base/NotificationCenter';
 import { fill } from '../../src/base/record';
 import { changes, ME } from '../../src/base/room/testing';
 import { toGbk } from '../../src/base/tools/encodings';
+import { BUTTON_POWER_START } from '../../src/cards/bombCodes';
 import { LandlordScene } from '../../src/cards/landlord/table/LandlordScene';
 import { Button, Label, type Node, type NodeData, Sprite, stage as tree } from '../../src/engine';
 import * as ids108 from '../../src/Game108/common/GameMessage108';
@@ -272,6 +273,30 @@ test.each(games.flatMap(([name, ...game]) => [1, ROOMMODE_NOCHEAT].map((mode) =>
     expect(offers(), 'after a silence').toHaveLength(mode === 1 ? 1 : 0);
   },
 );
+
+test.each([
+  ['108', ids108.SUB_S_BUTTON_POWER, ids108.struct_button_power],
+  ['115', ids115.SUB_S_BUTTON_POWER, ids115.struct_button_power],
+  ['119', ids119.SUB_S_BUTTON_POWER, ids119.struct_button_power],
+  ['121', ids121.SUB_S_121_BUTTON_POWER, ids121.struct_button_power],
+])('%s: 准备 stays away after the press also when the offer of it comes late', (name, sub, record) => {
+  const [, type, layout, playing, end] = games.find(([game]) => game === name)!;
+  const table = sitDown(type, layout);
+  const { stage, line, scene, say, show } = table;
+  show(playing, new ids108.CMD_S_StatusFree());
+  end(table);
+  changes(line, ME, { wTableID: 2, wChairID: OWN, cbUserStatus: US_SIT });
+  stage.run(3);
+  const isOffered = () => {
+    say(sub, fill(record, withButtons(BUTTON_POWER_START)));
+    return isSeen(scene.nodeOf('ready')!);
+  };
+  const before = isOffered();
+  scene.OnClickEvent(null, '准备');
+  const after = isOffered();
+  stage.run(5);
+  expect([before, after, isOffered()]).toEqual([true, false, true]);
+});
 
 type Say = Table['say'];
 /** Games that show the result for some seconds before the hand ends, with the message that begins it. */

@@ -75,7 +75,7 @@ export class GettingReady implements Concern {
   offer(isReadyOffered: boolean, isChangeOffered: boolean) {
     this.refresh();
     if (!isReadyOffered) this.table.show('ready', false);
-    else if (this.isAwaited) this.table.show('ready', true);
+    else if (this.isAwaited && !this.isSent) this.table.show('ready', true);
     if (!isChangeOffered) this.table.show('changeTable', false);
     this.lineUp();
   }
