@@ -111,37 +111,29 @@ const full = table(
 );
 
 /** All players have kongs of each kind. */
+const withKongs = names.map((name, chair) => ({
+  name,
+  hand: chair ? 4 : '14 15 15 15',
+  melds: sets.slice(1),
+  discards: piles,
+}));
+
 const friends = table(
   'friends play for gold',
   0,
-  names.map((name, chair) => ({
-    name,
-    hand: chair ? 4 : '14 15 15 15',
-    melds: sets.slice(1),
-    discards: piles,
-  })),
+  withKongs,
   (pose) => pose.clock(2, 8, 64),
   '8局 金币 底分5 四人 买2马',
 );
 
 /** The corner tells how many hands a match has. */
-const match = table(
-  'match',
-  0,
-  names.map((name, chair) => ({
-    name,
-    hand: chair ? 4 : '14 15 15 15',
-    melds: sets.slice(1),
-    discards: piles,
-  })),
-  (pose) => {
-    g_the_game_room._the_room_data._int_room_mode = ROOMMODE_MATCH;
-    Object.assign(g_the_game_room._the_table_info2, { nJS: 8, wTablePlayRanderTimes: 3 });
-    pose.scene.m_pInfoNode.onEnable();
-    pose.scene.rules.show('小组赛 底分5 四人 买2马');
-    pose.clock(2, 8, 64);
-  },
-);
+const match = table('match', 0, withKongs, (pose) => {
+  g_the_game_room._the_room_data._int_room_mode = ROOMMODE_MATCH;
+  Object.assign(g_the_game_room._the_table_info2, { nJS: 8, wTablePlayRanderTimes: 3 });
+  pose.scene.m_pInfoNode.onEnable();
+  pose.scene.rules.show('小组赛 底分5 四人 买2马');
+  pose.clock(2, 8, 64);
+});
 
 /** The player's own last discard still lies in the middle. */
 const replay = table(
